@@ -27,22 +27,22 @@ async function openPicture(options?: BackgroundRemovalOptions, prepare = (_: Tre
   vi.spyOn(console, 'log').mockReturnValue()
   const host = document.body.appendChild(document.createElement('main'))
   host.style.height = '600px'
-  const editor = await TrelvoEditorSDK.create(host, { baseURL: 'assets/' })
+  const trelvo = await TrelvoEditorSDK.create(host, { baseURL: 'assets/' })
   onTestFinished(() => {
-    if ('block' in editor.engine) editor.dispose()
+    if ('block' in trelvo.engine) trelvo.dispose()
     host.remove()
   })
-  prepare(editor.engine)
-  const { block, scene, editor: state } = editor.engine
+  prepare(trelvo.engine)
+  const { block, scene, editor } = trelvo.engine
   const page = block.create('page')
   block.appendChild(scene.create(), page)
   block.setSize(page, 400, 400)
-  editor.actions.register('uploadFile', async (picture: File) => ({
+  trelvo.actions.register('uploadFile', async (picture: File) => ({
     id: picture.name,
     meta: { uri: URL.createObjectURL(picture) },
   }))
-  editor.feature.enable(['zv.zelvan.dock', 'zv.zelvan.notifications', 'zv.zelvan.inspector.bar'])
-  await editor.addPlugin(BackgroundRemovalPlugin({ ...options, ui: { locations: ['dock'] } }))
+  trelvo.feature.enable(['zv.zelvan.dock', 'zv.zelvan.notifications', 'zv.zelvan.inspector.bar'])
+  await trelvo.addPlugin(BackgroundRemovalPlugin({ ...options, ui: { locations: ['dock'] } }))
   const address = URL.createObjectURL(await drawRing(240))
   const picture = block.create('graphic')
   block.setShape(picture, block.createShape('rect'))
@@ -52,7 +52,7 @@ async function openPicture(options?: BackgroundRemovalOptions, prepare = (_: Tre
   block.setSize(picture, 240, 240)
   block.appendChild(page, picture)
   block.select(picture)
-  state.addUndoStep()
+  editor.addUndoStep()
   const shown = () => host.querySelector('#root-shadow')?.shadowRoot
   const button = () =>
     [...(shown()?.querySelectorAll('button') ?? [])].find(({ textContent }) => textContent?.includes('BG Removal'))
@@ -63,8 +63,8 @@ async function openPicture(options?: BackgroundRemovalOptions, prepare = (_: Tre
   const status = () =>
     block.hasMetadata(picture, record) ? JSON.parse(block.getMetadata(picture, record)).status : 'IDLE'
   return {
-    editor,
-    engine: editor.engine,
+    trelvo,
+    engine: trelvo.engine,
     picture,
     fill,
     address,
@@ -97,7 +97,7 @@ test.each([
 })
 
 test('where nothing stands out clearly the picture stays, and the person reads so', async () => {
-  const { editor, engine, fill, status, press, shown } = await openPicture()
+  const { trelvo, engine, fill, status, press, shown } = await openPicture()
   const told = vi.spyOn(console, 'error').mockReturnValue()
   const even = new OffscreenCanvas(200, 200)
   even.getContext('2d')!.fillRect(0, 0, 200, 200)
@@ -105,7 +105,7 @@ test('where nothing stands out clearly the picture stays, and the person reads s
   engine.block.setString(fill, file, address)
   await press()
   await expect.poll(() => shown()?.textContent).toContain('No clear subject was found')
-  editor.i18n.setLocale('de')
+  trelvo.i18n.setLocale('de')
   await expect.poll(() => shown()?.textContent).toContain('Es bleibt, wie es ist')
   expect([engine.block.getString(fill, file), status()]).toEqual([address, 'IDLE'])
   expect(told).toHaveBeenCalledOnce()
@@ -203,11 +203,11 @@ test('a picture that is ready while its block is deleted is there when an undo b
 
 test('a run that outlasts its editor ends in silence', async () => {
   const { runs, provider } = heldProvider()
-  const { editor, press } = await openPicture({ provider })
+  const { trelvo, press } = await openPicture({ provider })
   const told = vi.spyOn(console, 'error').mockClear()
   await press()
   await expect.poll(() => runs.length).toBe(1)
-  editor.dispose()
+  trelvo.dispose()
   runs[0]!.reject(new Error('Nobody is there.'))
   await new Promise((resolve) => setTimeout(resolve))
   expect(told).not.toHaveBeenCalled()

@@ -19,8 +19,8 @@ const asset = (index: number): ResultAsset => ({
 
 /** An editor whose library shows a source that gives almost everything at once, and the rest in small pages. */
 export async function open(): Promise<void> {
-  const editor = await openEditor()
-  const { asset: sources, block, scene } = editor.engine
+  const trelvo = await openEditor()
+  const { asset: sources, block, scene } = trelvo.engine
   block.appendChild(scene.create(), block.create('page'))
   sources.addSource({
     id: sourceId,
@@ -32,8 +32,8 @@ export async function open(): Promise<void> {
       return { assets, total: assetCount, currentPage: page, nextPage: page + 1 }
     },
   })
-  editor.ui.addAssetLibraryEntry({ id: sourceId, sourceIds: [sourceId], gridItemHeight: 'auto' })
-  editor.ui.openPanel('//zv.zelvan.panel/assetLibrary', { payload: { entries: [sourceId] } })
+  trelvo.ui.addAssetLibraryEntry({ id: sourceId, sourceIds: [sourceId], gridItemHeight: 'auto' })
+  trelvo.ui.openPanel('//zv.zelvan.panel/assetLibrary', { payload: { entries: [sourceId] } })
   const root = partsOfEditor()
   while (cards(root).length === 0) await new Promise(requestAnimationFrame)
   grid = root.querySelector<HTMLElement>('[data-cy="assetLibrary-scroll-container"]')!

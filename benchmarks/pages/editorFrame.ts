@@ -54,17 +54,17 @@ async function openFrame(kind: Frame): Promise<Shown> {
       },
     }
   }
-  const editor = await TrelvoEditorSDK.create(host, { baseURL: 'assets/', logger: () => {} })
-  await editor.addPlugin(new DesignEditorStarter())
-  editor.feature.enable('zv.zelvan.*')
+  const trelvo = await TrelvoEditorSDK.create(host, { baseURL: 'assets/', logger: () => {} })
+  await trelvo.addPlugin(new DesignEditorStarter())
+  trelvo.feature.enable('zv.zelvan.*')
   // It shows films and has a benchmark of its own.
-  editor.feature.disable('zv.zelvan.video.timeline')
-  editor.ui.setPanelPosition(panelId('layers'), 'right')
-  for (const panel of ['inspector', 'layers']) editor.ui.openPanel(panelId(panel))
+  trelvo.feature.disable('zv.zelvan.video.timeline')
+  trelvo.ui.setPanelPosition(panelId('layers'), 'right')
+  for (const panel of ['inspector', 'layers']) trelvo.ui.openPanel(panelId(panel))
   return {
-    engine: editor.engine,
+    engine: trelvo.engine,
     close() {
-      editor.dispose()
+      trelvo.dispose()
       host.remove()
     },
   }

@@ -30,12 +30,12 @@ async function time(show: () => Promise<() => void>): Promise<number> {
 
 async function openEditor(): Promise<() => void> {
   const host = place()
-  const editor = await TrelvoEditorSDK.create(host, { baseURL: 'assets/' })
-  addPage(editor.engine)
-  await editor.actions.run('zoom.toPage')
-  await painted(editor.engine)
+  const trelvo = await TrelvoEditorSDK.create(host, { baseURL: 'assets/' })
+  addPage(trelvo.engine)
+  await trelvo.actions.run('zoom.toPage')
+  await painted(trelvo.engine)
   return () => {
-    editor.dispose()
+    trelvo.dispose()
     host.remove()
   }
 }

@@ -6,14 +6,14 @@ import { addBlocks } from './common/thousandBlocks'
 
 export type Selected = 'text' | 'picture' | 'group'
 
-let editor: TrelvoEditorSDK
+let trelvo: TrelvoEditorSDK
 const kinds = {} as Record<Selected, BlockId[]>
 
 /** An editor with a page of 1,000 blocks. */
 export async function open(): Promise<void> {
-  editor = await openEditor()
-  const { block, scene } = editor.engine
-  const { page, blocks } = addBlocks(editor.engine)
+  trelvo = await openEditor()
+  const { block, scene } = trelvo.engine
+  const { page, blocks } = addBlocks(trelvo.engine)
   const every4th = (first: number) => blocks.filter((_, index) => index % 4 === first)
   kinds.text = every4th(0)
   kinds.picture = every4th(1)
@@ -23,12 +23,12 @@ export async function open(): Promise<void> {
 }
 
 export function show(isOpen: boolean): void {
-  if (isOpen) editor.ui.openPanel('//zv.zelvan.panel/inspector')
-  else editor.ui.closePanel('*')
+  if (isOpen) trelvo.ui.openPanel('//zv.zelvan.panel/inspector')
+  else trelvo.ui.closePanel('*')
 }
 
 export async function select(kind: Selected, step: number): Promise<void> {
-  const { block } = editor.engine
+  const { block } = trelvo.engine
   const ids = kinds[kind]
   block.select(ids[step % ids.length]!)
   await frames(3)
@@ -36,7 +36,7 @@ export async function select(kind: Selected, step: number): Promise<void> {
 
 /** Draws one frame of a change to the opacity: by the inspector's slider where it is open, else by a write. */
 export async function fade(step: number): Promise<void> {
-  const { block } = editor.engine
+  const { block } = trelvo.engine
   const [selected] = block.findAllSelected()
   const opacity = 0.9 - step / 100
   const slider = partsOfEditor().querySelector<HTMLInputElement>('[type=range][name=opacity]')

@@ -13,14 +13,14 @@ interface PanelWork {
   readonly picturesMade: number
 }
 
-let editor: TrelvoEditorSDK
+let trelvo: TrelvoEditorSDK
 let rowsDrawn = 0
 let picturesMade = 0
 
 /** An editor with all layers of its design listed, and one of them selected. */
 export async function open(): Promise<void> {
-  editor = await openEditor()
-  const { engine, feature, ui } = editor
+  trelvo = await openEditor()
+  const { engine, feature, ui } = trelvo
   const { block, scene } = engine
   // It would lie over the layer that is dragged, and has a benchmark of its own.
   feature.disable('zv.zelvan.video.timeline')
@@ -34,7 +34,7 @@ export async function open(): Promise<void> {
 
 /** Where the selected layer lies in the window. */
 export function grip(): { readonly x: number; readonly y: number } {
-  const { block, element } = editor.engine
+  const { block, element } = trelvo.engine
   const [x, y, width, height] = block.getScreenSpaceBoundingBoxXYWH(block.findAllSelected())
   const canvas = element!.getBoundingClientRect()
   return { x: canvas.left + x + width / 2, y: canvas.top + y + height / 2 }
@@ -42,7 +42,7 @@ export function grip(): { readonly x: number; readonly y: number } {
 
 /** Of all that is open, only a layer's row asks whether its layer always lies on top. */
 function countWork(): void {
-  const { block } = editor.engine
+  const { block } = trelvo.engine
   const { isAlwaysOnTop, generateVideoThumbnailSequence } = block
   block.isAlwaysOnTop = (...given) => {
     rowsDrawn++
@@ -56,7 +56,7 @@ function countWork(): void {
 
 /** Jumps to layers that nobody has seen yet while the hand moves over the canvas, with a report in each frame. */
 export async function jumpWithMovingHand(count: number): Promise<void> {
-  const canvas = editor.engine.element!
+  const canvas = trelvo.engine.element!
   for (let frame = 0; frame < count; frame++) {
     canvas.dispatchEvent(new PointerEvent('pointermove', { bubbles: true, composed: true }))
     if (frame === 0) partsOfEditor().querySelector('[role=tree]')!.scrollTo(0, 20_000)
@@ -72,7 +72,7 @@ export function takeWork(): PanelWork {
 }
 
 export const position = () => {
-  const { block } = editor.engine
+  const { block } = trelvo.engine
   const [dragged] = block.findAllSelected()
   return block.getPositionX(dragged!)
 }

@@ -8,14 +8,14 @@ const rows = 20
 const clipsOfRow = 15
 const clipSeconds = 2
 
-let editor: TrelvoEditorSDK
+let trelvo: TrelvoEditorSDK
 let clip: BlockId
 let page: BlockId
 
 /** A film of 300 clips on 20 rows, of which one can be dragged on the canvas and on the timeline. */
 export async function open(): Promise<void> {
-  editor = await openEditor()
-  const { block, scene } = editor.engine
+  trelvo = await openEditor()
+  const { block, scene } = trelvo.engine
   page = block.create('page')
   block.appendChild(scene.create(), page)
   block.setWidth(page, 1280)
@@ -32,7 +32,7 @@ export async function open(): Promise<void> {
 }
 
 function addClip(track: BlockId, row: number, start: number): BlockId {
-  const { block } = editor.engine
+  const { block } = trelvo.engine
   const id = block.create('graphic')
   const fill = block.createFill('color')
   block.setColor(fill, 'fill/color/value', { r: row / rows, g: 0.5, b: 0.7, a: 1 })
@@ -51,7 +51,7 @@ function addClip(track: BlockId, row: number, start: number): BlockId {
 export type Place = 'canvas' | 'timeline'
 /** Lets the film be worked on at one of the two. */
 export async function show(place: Place): Promise<void> {
-  const { actions, engine } = editor
+  const { actions, engine } = trelvo
   const { block } = engine
   // Back to where earlier rounds have taken it from.
   const start = (clipsOfRow - 1) * clipSeconds
@@ -67,7 +67,7 @@ export async function show(place: Place): Promise<void> {
 
 /** Where the clip can be taken hold of, in the window. */
 export function grip(place: Place): Point {
-  const { block, element } = editor.engine
+  const { block, element } = trelvo.engine
   if (place === 'timeline') {
     // Beside its button.
     const { left, top, width, height } = partsOfEditor().querySelector(`#clip-${clip}`)!.getBoundingClientRect()
@@ -79,14 +79,14 @@ export function grip(place: Place): Point {
 }
 
 export const play = (isPlaying: boolean) => {
-  const { block } = editor.engine
+  const { block } = trelvo.engine
   block.setPlaybackTime(page, 0)
   block.setPlaying(page, isPlaying)
 }
 
 /** Tells whether anything has come of a gesture. */
 export const state = () => {
-  const { block, scene } = editor.engine
+  const { block, scene } = trelvo.engine
   return [
     block.getPositionX(clip),
     block.getTimeOffset(clip),

@@ -1,7 +1,7 @@
 import type { NativeError, NativeResult } from './answers'
 import type { BlockId } from './values'
 
-/** Commands by name, and event streams: the way of canvas input, the camera and the editor's controller. */
+/** Commands by name, and event streams: the way of canvas input, the camera and the editor's facade. */
 export interface InternalInterface {
   /** The callback gets the command's answer; an unknown command fails both ways. */
   ozmExecute(command: string, parameters: unknown, done: (result: NativeResult<unknown>) => void): NativeResult

@@ -42,13 +42,13 @@ const tooLarge = ({ name }: File) =>
   })
 
 /** Files go to and come from the person's own disk. */
-export function registerDesignEditorActions(editor: TrelvoEditorSDK): void {
-  const { actions, engine, utils } = editor
+export function registerDesignEditorActions(trelvo: TrelvoEditorSDK): void {
+  const { actions, engine, utils } = trelvo
   const { scene } = engine
   const saveScene = async () => utils.downloadFile(await scene.saveToString(), sceneType)
 
   actions.register('saveScene', saveScene)
-  registerExportDesign(editor)
+  registerExportDesign(trelvo)
   actions.register('exportImage', () =>
     actions.run('exportDesign', { mimeType: 'image/png', targetWidth: 1080, targetHeight: 1080 }),
   )
@@ -69,5 +69,5 @@ export function registerDesignEditorActions(editor: TrelvoEditorSDK): void {
     }
     await actions.run('zoom.toPage', { page: 'first' })
   })
-  registerUploads(editor)
+  registerUploads(trelvo)
 }

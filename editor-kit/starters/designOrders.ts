@@ -68,11 +68,11 @@ const dock: readonly OrderEntry[] = [
 ]
 
 /** What stands where in the editor of a design. */
-export function applyDesignEditorOrders(editor: TrelvoEditorSDK): void {
-  setStarterPanelLayout(editor)
-  editor.ui.setComponentOrder({ in: 'zv.zelvan.navigation.bar' }, navigationBar)
-  setOrdersByMode(editor, 'zv.zelvan.canvas.menu', canvasMenu)
-  setOrdersByMode(editor, 'zv.zelvan.inspector.bar', inspectorBar)
-  resetDockLook(editor)
-  editor.ui.setComponentOrder({ in: 'zv.zelvan.dock', at: 'left' }, dock)
+export function applyDesignEditorOrders(trelvo: TrelvoEditorSDK): void {
+  setStarterPanelLayout(trelvo)
+  trelvo.ui.setComponentOrder({ in: 'zv.zelvan.navigation.bar' }, navigationBar)
+  setOrdersByMode(trelvo, 'zv.zelvan.canvas.menu', canvasMenu)
+  setOrdersByMode(trelvo, 'zv.zelvan.inspector.bar', inspectorBar)
+  resetDockLook(trelvo)
+  trelvo.ui.setComponentOrder({ in: 'zv.zelvan.dock', at: 'left' }, dock)
 }

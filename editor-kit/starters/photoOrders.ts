@@ -45,13 +45,13 @@ const inspectorBar = {
 const assetLibrary = '//zv.zelvan.panel/assetLibrary'
 
 /** What stands where in the editor of one picture. Its dock has the tools for the picture itself. */
-export function applyPhotoEditorOrders(editor: TrelvoEditorSDK): void {
-  setStarterPanelLayout(editor)
-  editor.ui.setComponentOrder({ in: 'zv.zelvan.navigation.bar' }, navigationBar)
-  setOrdersByMode(editor, 'zv.zelvan.canvas.menu', canvasMenu)
-  setOrdersByMode(editor, 'zv.zelvan.inspector.bar', inspectorBar)
-  resetDockLook(editor)
-  editor.ui.setComponentOrder({ in: 'zv.zelvan.dock', at: 'left' }, photoDock(editor))
+export function applyPhotoEditorOrders(trelvo: TrelvoEditorSDK): void {
+  setStarterPanelLayout(trelvo)
+  trelvo.ui.setComponentOrder({ in: 'zv.zelvan.navigation.bar' }, navigationBar)
+  setOrdersByMode(trelvo, 'zv.zelvan.canvas.menu', canvasMenu)
+  setOrdersByMode(trelvo, 'zv.zelvan.inspector.bar', inspectorBar)
+  resetDockLook(trelvo)
+  trelvo.ui.setComponentOrder({ in: 'zv.zelvan.dock', at: 'left' }, photoDock(trelvo))
 }
 
 function photoDock({ engine, ui }: TrelvoEditorSDK): readonly OrderEntry[] {

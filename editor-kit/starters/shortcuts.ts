@@ -3,7 +3,7 @@ import type { TrelvoEngine } from 'editor-kit/engine'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 
 type Shortcut = ShortcutDefinition<TrelvoEngine>
-type Condition = (editor: TrelvoEditorSDK) => boolean
+type Condition = (trelvo: TrelvoEditorSDK) => boolean
 
 const canvas = 'zv.zelvan.scope.canvas'
 const timeline = 'zv.zelvan.scope.videoTimeline'
@@ -22,15 +22,15 @@ const allAllow =
 const holdsPage: Condition = ({ engine: { block } }) =>
   block.findAllSelected().some((id) => block.getType(id) === '//zv.zelvan.ozm/page')
 const mayDuplicate = isEnabled('duplicate')
-const canCopy: Condition = (editor) => !holdsPage(editor) || mayDuplicate(editor)
+const canCopy: Condition = (trelvo) => !holdsPage(trelvo) || mayDuplicate(trelvo)
 
 const mayDelete = isEnabled('delete')
-const canDelete: Condition = (editor) => editor.engine.editor.getEditMode() === 'Vector' || mayDelete(editor)
+const canDelete: Condition = (trelvo) => trelvo.engine.editor.getEditMode() === 'Vector' || mayDelete(trelvo)
 
 /** What an editor asks beyond what the engine asks by itself, by what the shortcut does. */
 const conditions: Readonly<Record<string, Condition>> = {
   'Delete selected vector node, point, or elements': canDelete,
-  'Duplicate selected elements': (editor) => mayDuplicate(editor) && allAllow('lifecycle/duplicate')(editor),
+  'Duplicate selected elements': (trelvo) => mayDuplicate(trelvo) && allAllow('lifecycle/duplicate')(trelvo),
   'Group selected elements': isEnabled('group', 'group.create'),
   'Ungroup the selected group': isEnabled('group', 'group.ungroup'),
   Copy: canCopy,
@@ -125,9 +125,9 @@ export function installStarterShortcuts(trelvo: TrelvoEditorSDK): void {
       ...((condition || shortcut.when) && { when: (context) => when(context) && (condition?.(trelvo) ?? true) }),
     }
   })
-  const canSplit: Condition = (editor) =>
-    inModes('Transform', 'Playback')(editor) && isEnabled('video.timeline.controls.split')(editor)
-  const canResize: Condition = (editor) => inModes('Transform')(editor) && allAllow('layer/resize')(editor)
+  const canSplit: Condition = (trelvo) =>
+    inModes('Transform', 'Playback')(trelvo) && isEnabled('video.timeline.controls.split')(trelvo)
+  const canResize: Condition = (trelvo) => inModes('Transform')(trelvo) && allAllow('layer/resize')(trelvo)
   const presents: Condition = ({ engine }) => engine.editor.getRole() === 'Presenter'
   trelvo.engine.shortcuts.set([
     ...own,

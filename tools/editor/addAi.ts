@@ -41,8 +41,8 @@ const stickers: ProviderFactory = async ({ trelvo }) => {
 }
 
 /** Gives an editor everything that the local gateway can do. */
-export async function addAi(editor: TrelvoEditorSDK): Promise<void> {
-  editor.actions.register('zv.zelvan.ai.getToken', async () => 'editor-page')
+export async function addAi(trelvo: TrelvoEditorSDK): Promise<void> {
+  trelvo.actions.register('zv.zelvan.ai.getToken', async () => 'editor-page')
   const answer = await fetch(`${gatewayUrl}/v1/models?groupBy=capability`)
   const models: Readonly<Record<string, readonly { readonly id: string }[]>> = await answer.json()
   const factoriesFor = ([capability, { GatewayProvider }]: [string, typeof image]): [string, ProviderFactory[]] => [
@@ -50,11 +50,11 @@ export async function addAi(editor: TrelvoEditorSDK): Promise<void> {
     (models[capability] ?? []).map(({ id }) => GatewayProvider(id, { gatewayUrl, debug: true })),
   ]
   const providers = Object.fromEntries(Object.entries(modules).map(factoriesFor))
-  await editor.addPlugin(AiApps({ providers: { ...providers, text2sticker: stickers } }))
+  await trelvo.addPlugin(AiApps({ providers: { ...providers, text2sticker: stickers } }))
 
-  await editor.addPlugin(BackgroundRemovalPlugin({ ui: { locations: ['inspectorBar'] } }))
+  await trelvo.addPlugin(BackgroundRemovalPlugin({ ui: { locations: ['inspectorBar'] } }))
 
-  const { ui } = editor
+  const { ui } = trelvo
   ui.insertOrderComponent({ in: 'zv.zelvan.dock', position: 'start' }, [
     'zv.zelvan.ai.apps.dock',
     'zv.zelvan.separator',

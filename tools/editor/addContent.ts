@@ -39,13 +39,13 @@ const sources = [
 const media = ['zv.zelvan.image', 'zv.zelvan.video', 'zv.zelvan.audio']
 
 /** Fills the library with everything that there is. */
-export async function addContent(editor: TrelvoEditorSDK): Promise<void> {
-  const { asset } = editor.engine
+export async function addContent(trelvo: TrelvoEditorSDK): Promise<void> {
+  const { asset } = trelvo.engine
   await Promise.all([
-    ...sources.map((Source) => editor.addPlugin(new Source({ baseURL }))),
-    editor.addPlugin(new ImageColorsAssetSource()),
-    editor.addPlugin(new UploadAssetSources()),
+    ...sources.map((Source) => trelvo.addPlugin(new Source({ baseURL }))),
+    trelvo.addPlugin(new ImageColorsAssetSource()),
+    trelvo.addPlugin(new UploadAssetSources()),
     ...media.map((id) => asset.addLocalAssetSourceFromJSONURI(`${baseURL}/${id}/content.json`)),
   ])
-  for (const id of media) editor.ui.updateAssetLibraryEntry(id, { sourceIds: ({ currentIds }) => [id, ...currentIds] })
+  for (const id of media) trelvo.ui.updateAssetLibraryEntry(id, { sourceIds: ({ currentIds }) => [id, ...currentIds] })
 }

@@ -18,21 +18,21 @@ declare global {
 const chosen = new URLSearchParams(location.search)
 
 async function open(place: HTMLElement): Promise<TrelvoEditorSDK> {
-  const editor = await TrelvoEditorSDK.create(place, {
+  const trelvo = await TrelvoEditorSDK.create(place, {
     baseURL: 'assets/',
     theme: chosen.get('theme') === 'dark' ? 'dark' : 'light',
     locale: chosen.get('locale') ?? 'en',
   })
-  await editor.addPlugin(new DesignEditorStarter())
-  editor.feature.enable('zv.zelvan.*')
-  editor.ui.registerComponent('layers', layersButton({ instead: [libraryPanel] }))
-  editor.ui.insertOrderComponent({ in: 'zv.zelvan.dock' }, ['zv.zelvan.spacer', 'layers'])
-  await addContent(editor)
-  if (chosen.has('ai')) await (await import('./addAi')).addAi(editor)
-  if (chosen.has('film')) await editor.actions.run('scene.create', { mode: 'Video' })
-  else await openSampleScene(editor.engine)
-  await editor.actions.run('zoom.toPage', { autoFit: true })
-  return editor
+  await trelvo.addPlugin(new DesignEditorStarter())
+  trelvo.feature.enable('zv.zelvan.*')
+  trelvo.ui.registerComponent('layers', layersButton({ instead: [libraryPanel] }))
+  trelvo.ui.insertOrderComponent({ in: 'zv.zelvan.dock' }, ['zv.zelvan.spacer', 'layers'])
+  await addContent(trelvo)
+  if (chosen.has('ai')) await (await import('./addAi')).addAi(trelvo)
+  if (chosen.has('film')) await trelvo.actions.run('scene.create', { mode: 'Video' })
+  else await openSampleScene(trelvo.engine)
+  await trelvo.actions.run('zoom.toPage', { autoFit: true })
+  return trelvo
 }
 
 const newPlace = () => document.body.appendChild(document.createElement('main'))

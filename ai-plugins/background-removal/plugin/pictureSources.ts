@@ -25,9 +25,9 @@ export async function toProcessableImage(address: string, { engine }: TrelvoEdit
 }
 
 /** Stores a result as the editor stores files, under its source's name. Gives the address. */
-export async function uploadProcessedFill(picture: Blob, source: string, editor: TrelvoEditorSDK): Promise<string> {
-  const name = new URL(await editor.engine.editor.getAbsoluteURI(source)).pathname.split('/').at(-1) ?? ''
-  const { meta } = await editor.unstable_upload(new File([picture], name, { type: picture.type }), () => {})
+export async function uploadProcessedFill(picture: Blob, source: string, trelvo: TrelvoEditorSDK): Promise<string> {
+  const name = new URL(await trelvo.engine.editor.getAbsoluteURI(source)).pathname.split('/').at(-1) ?? ''
+  const { meta } = await trelvo.unstable_upload(new File([picture], name, { type: picture.type }), () => {})
   if (typeof meta?.uri !== 'string') throw new Error('Could not upload processed fill')
   return meta.uri
 }

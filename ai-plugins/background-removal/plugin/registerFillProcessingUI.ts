@@ -24,16 +24,16 @@ const places = [
 
 /** Puts the button that starts the processing where it is wanted. Everywhere else a host may place it by its id. */
 export function registerFillProcessingUI(
-  editor: TrelvoEditorSDK,
+  trelvo: TrelvoEditorSDK,
   { pluginId, icon, locations, onStart }: FillProcessingButtons,
 ) {
-  const { ui, engine } = editor
+  const { ui, engine } = trelvo
   const { block: blocks } = engine
   const featureId = fillProcessingFeature(pluginId)
   const labelKey = (place: string) => `plugin.${pluginId}.fillProcessing.${place}.button.label`
 
   const buttonFor = (block: BlockId, place: string) => {
-    const isRunning = isProcessing(editor, pluginId, block)
+    const isRunning = isProcessing(trelvo, pluginId, block)
     const state = blocks.getState(block)
     // Something of AI may wait there for a decision.
     const isFree = () => lateChangesOf(engine).proposalFor(block) === null

@@ -26,36 +26,36 @@ const progressPauseMs = 100
 
 /** Cuts out the picture of a block, in all its sizes where it has several. Answers whether it is cut out. */
 export async function removeBackgroundFromFill(
-  editor: TrelvoEditorSDK,
+  trelvo: TrelvoEditorSDK,
   blockId: BlockId,
   provider: BackgroundRemovalProvider,
 ): Promise<boolean> {
-  const { block } = editor.engine
+  const { block } = trelvo.engine
   const plugin = { pluginId, version: engineVersion }
-  const { fillId, initialSourceSet, initialImageFileURI } = readFill(editor, blockId)
+  const { fillId, initialSourceSet, initialImageFileURI } = readFill(trelvo, blockId)
   if (initialSourceSet.length > 0) {
-    const processFill = async (report: Report) => processOf(provider, editor, report).processSourceSet(initialSourceSet)
+    const processFill = async (report: Report) => processOf(provider, trelvo, report).processSourceSet(initialSourceSet)
     const commitProcessing = (sources: readonly SourceSetEntry[]) => {
       block.setSourceSet(fillId, 'fill/image/sourceSet', [...sources])
       const smallest = smallestOf(sources)
       if (smallest) block.setString(fillId, 'fill/image/previewFileURI', smallest.uri)
     }
-    return runFillProcessing(blockId, editor, { processFill, commitProcessing }, plugin)
+    return runFillProcessing(blockId, trelvo, { processFill, commitProcessing }, plugin)
   }
   if (!initialImageFileURI) throw new Error('No source or image file URI found')
   const processFill = async (report: Report) =>
-    processOf(provider, editor, report).processImageFileURI(initialImageFileURI)
+    processOf(provider, trelvo, report).processImageFileURI(initialImageFileURI)
   const commitProcessing = (address: string) => {
     block.setString(fillId, 'fill/image/imageFileURI', address)
     block.setString(fillId, 'fill/image/previewFileURI', '')
   }
-  return runFillProcessing(blockId, editor, { processFill, commitProcessing }, plugin)
+  return runFillProcessing(blockId, trelvo, { processFill, commitProcessing }, plugin)
 }
 
-function processOf(provider: BackgroundRemovalProvider, editor: TrelvoEditorSDK, report: Report): PictureProcess {
+function processOf(provider: BackgroundRemovalProvider, trelvo: TrelvoEditorSDK, report: Report): PictureProcess {
   switch (provider.type) {
     case '@zelvan/background-removal':
-      return cutOut(editor, provider.configuration, report)
+      return cutOut(trelvo, provider.configuration, report)
     case 'custom':
       return provider
     default:
@@ -65,12 +65,12 @@ function processOf(provider: BackgroundRemovalProvider, editor: TrelvoEditorSDK,
 
 /** On the person's own machine. */
 function cutOut(
-  editor: TrelvoEditorSDK,
+  trelvo: TrelvoEditorSDK,
   given: BackgroundRemovalConfiguration | undefined,
   report: Report,
 ): PictureProcess {
   const configure = async (): Promise<BackgroundRemovalConfiguration> => ({
-    publicPath: editor.getBaseURL(),
+    publicPath: trelvo.getBaseURL(),
     ...given,
     device: given?.device ?? ((await supportsShaderF16()) ? 'gpu' : 'cpu'),
     progress: withPauses((key, current, total) => {
@@ -83,17 +83,17 @@ function cutOut(
       const chosen = chooseSourceForProcessing(sources)
       if (!chosen) throw new Error('No source found')
       const configuration = await configure()
-      const mask = await createForegroundMask(await toProcessableImage(chosen.uri, editor), configuration)
+      const mask = await createForegroundMask(await toProcessableImage(chosen.uri, trelvo), configuration)
       return Promise.all(
         sources.map(async (source) => {
-          const picture = await applyForegroundMask(await toProcessableImage(source.uri, editor), mask, configuration)
-          return { ...source, uri: await uploadProcessedFill(picture, source.uri, editor) }
+          const picture = await applyForegroundMask(await toProcessableImage(source.uri, trelvo), mask, configuration)
+          return { ...source, uri: await uploadProcessedFill(picture, source.uri, trelvo) }
         }),
       )
     },
     async processImageFileURI(address) {
-      const picture = await removeImageBackground(await toProcessableImage(address, editor), await configure())
-      return uploadProcessedFill(picture, address, editor)
+      const picture = await removeImageBackground(await toProcessableImage(address, trelvo), await configure())
+      return uploadProcessedFill(picture, address, trelvo)
     },
   }
 }

@@ -18,7 +18,7 @@ let at: EditorAtWork
 beforeEach(async () => {
   at = await sharedEditor()
   for (const way of ['log', 'warn', 'error'] as const) vi.spyOn(console, way).mockReturnValue()
-  at.editor.i18n.setTranslations({ en: aiAppsTranslations })
+  at.trelvo.i18n.setTranslations({ en: aiAppsTranslations })
 })
 
 /** The answer comes when the test gives it. */
@@ -46,12 +46,12 @@ function provider(id: string, kind: GenerationKind = 'image') {
 }
 
 async function openPanel(kind: GenerationKind, providers: Parameters<typeof initializeProviders>[1]) {
-  const { editor } = at
+  const { trelvo } = at
   for (const feature of ['fromText', 'fromImage', 'providerSelect'])
-    editor.feature.set(kindFeatureId(kind, feature), true)
-  const { panel } = await initializeProviders(kind, providers, { trelvo: editor }, {})
-  editor.ui.registerPanel(panelId, panel.builderRenderFunction)
-  editor.ui.openPanel(panelId)
+    trelvo.feature.set(kindFeatureId(kind, feature), true)
+  const { panel } = await initializeProviders(kind, providers, { trelvo }, {})
+  trelvo.ui.registerPanel(panelId, panel.builderRenderFunction)
+  trelvo.ui.openPanel(panelId)
 }
 
 const button = (name: string) => page.getByRole('button', { name, exact: true })
@@ -61,7 +61,7 @@ test('the panel of the chosen provider runs it; what the person cancels leaves n
   const [painter, printer, copier] = [provider('painter'), provider('printer'), provider('copier')] as const
   await openPanel('image', { fromText: [painter, printer], fromImage: [copier] })
   expect(ProviderRegistry.get().getByKind('image')).toHaveLength(3)
-  expect(at.editor.feature.isEnabled(quickActionFeatureId('image', 'zv.zelvan.editImage'))).toBe(true)
+  expect(at.trelvo.feature.isEnabled(quickActionFeatureId('image', 'zv.zelvan.editImage'))).toBe(true)
 
   await page.getByText('PAINTER').click()
   await page.getByText('PRINTER').click()
@@ -113,8 +113,8 @@ test('a film gets its first frame for the history, wherever the design keeps its
 })
 
 test('beside an AI panel neither another one nor the asset library stays open', async () => {
-  const { ui } = at.editor
-  registerAiDockComponent({ trelvo: at.editor, panelId })
+  const { ui } = at.trelvo
+  registerAiDockComponent({ trelvo: at.trelvo, panelId })
   ui.setComponentOrder({ in: 'zv.zelvan.dock' }, [`${panelId}.dock`])
   const assetLibrary = '//zv.zelvan.panel/assetLibrary'
   ui.openPanel(assetLibrary)

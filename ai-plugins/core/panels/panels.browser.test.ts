@@ -32,7 +32,7 @@ const properties: Record<string, unknown> = {
 }
 
 test('a panel shows what its schema allows, keeps what was typed, and asks with it', async () => {
-  const { editor } = await sharedEditor()
+  const { trelvo } = await sharedEditor()
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const asked = vi.fn<GenerationProvider['output']['generate']>(async () => new Error('Not today'))
   const document = vi
@@ -59,9 +59,9 @@ test('a panel shows what its schema allows, keeps what was typed, and asks with 
     },
     output: { generate: asked, history: false },
   }
-  const { panel } = await initializeProviders('image', [provider], { trelvo: editor }, { debug: false })
-  editor.ui.registerPanel(panelId, panel.builderRenderFunction)
-  editor.ui.openPanel(panelId)
+  const { panel } = await initializeProviders('image', [provider], { trelvo }, { debug: false })
+  trelvo.ui.registerPanel(panelId, panel.builderRenderFunction)
+  trelvo.ui.openPanel(panelId)
 
   await expect.element(page.getByText('The line is down')).toBeVisible()
   await page.getByRole('button', { name: 'Retry' }).click()
@@ -84,9 +84,9 @@ test('a panel shows what its schema allows, keeps what was typed, and asks with 
   // Left without a confirmation.
   await page.getByLabelText('Height').click()
   await userEvent.keyboard('{Control>}a{/Control}768')
-  editor.ui.closePanel(panelId)
+  trelvo.ui.closePanel(panelId)
   await expect.element(generate).not.toBeInTheDocument()
-  editor.ui.openPanel(panelId)
+  trelvo.ui.openPanel(panelId)
   await expect.element(page.getByLabelText('Height')).toHaveValue('768')
 
   await generate.click()

@@ -49,12 +49,12 @@ function provider(id: string, url: string): ProviderInitializationResult {
     input: { quickActions: { supported: { 'zv.zelvan.editImage': { mapInput: ({ wish }) => ({ prompt: wish }) } } } },
     output: { generate: vi.fn(async () => ({ kind: 'image', url }) as const) },
   }
-  return { provider: made, generate: createProviderGenerate({ provider: made, trelvo: at.editor, engine: at.engine }) }
+  return { provider: made, generate: createProviderGenerate({ provider: made, trelvo: at.trelvo, engine: at.engine }) }
 }
 
 const generate = (result: ProviderInitializationResult) =>
   createQuickActionGenerate({
-    trelvo: at.editor,
+    trelvo: at.trelvo,
     blockIds: [picture],
     providerInitializationResult: result,
     quickAction: { type: 'quick', id: 'zv.zelvan.editImage', kind: 'image', render() {} },
@@ -79,7 +79,7 @@ const seen = () => {
   const standIn = at.engine.block.getStandIn(picture)
   return stateOf(standIn && at.engine.block.isVisible(standIn) ? standIn : picture)
 }
-const callbacks = () => CallbacksRegistry.of(at.editor).get(picture)
+const callbacks = () => CallbacksRegistry.of(at.trelvo).get(picture)
 
 test('a new picture takes the crop of the old one, if it has its proportions', async () => {
   const before = state()
@@ -127,11 +127,11 @@ test('the old picture stays when the new one is cancelled or cannot be shown', a
 })
 
 test('the menu asks the chosen provider with what an action has asked the person, then waits for a decision', async () => {
-  const { editor, engine } = at
+  const { trelvo, engine } = at
   const results = [provider('one', wide), provider('two', sameAspect)]
   for (const feature of ['quickAction', 'quickAction.providerSelect'])
-    editor.feature.set(kindFeatureId('image', feature), true)
-  editor.feature.set(quickActionFeatureId('image', 'zv.zelvan.editImage'), true)
+    trelvo.feature.set(kindFeatureId('image', feature), true)
+  trelvo.feature.set(quickActionFeatureId('image', 'zv.zelvan.editImage'), true)
   ActionRegistry.get().register({
     type: 'quick',
     id: 'zv.zelvan.editImage',
@@ -146,13 +146,13 @@ test('the menu asks the chosen provider with what an action has asked the person
   const { renderFunction } = await createQuickActionCanvasMenu({
     kind: 'image',
     providerInitializationResults: results,
-    trelvo: editor,
+    trelvo,
     engine,
     defaultOrder: ['zv.zelvan.editImage'],
   })
-  editor.ui.registerComponent(id, renderFunction)
-  editor.ui.setComponentOrder({ in: 'zv.zelvan.canvas.menu' }, [id])
-  editor.ui.setComponentOrder({ in: 'zv.zelvan.canvas.menu', when: { editMode: aiEditMode } }, [id])
+  trelvo.ui.registerComponent(id, renderFunction)
+  trelvo.ui.setComponentOrder({ in: 'zv.zelvan.canvas.menu' }, [id])
+  trelvo.ui.setComponentOrder({ in: 'zv.zelvan.canvas.menu', when: { editMode: aiEditMode } }, [id])
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
 
   await press('AI')

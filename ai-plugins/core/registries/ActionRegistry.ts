@@ -20,7 +20,7 @@ export class ActionRegistry {
   constructor(
     private readonly actions = new SharedRecords<string, AIAction>(),
     private readonly subscribers = new SharedRecords<ActionSubscriber, ActionFilter | undefined>(),
-    private readonly editor?: TrelvoEngine,
+    private readonly engine?: TrelvoEngine,
   ) {}
 
   /** All of the window. What is registered here is there in each of its editors. */
@@ -30,13 +30,13 @@ export class ActionRegistry {
   static of(trelvo: { readonly engine: TrelvoEngine }): ActionRegistry {
     return inEditor(ActionRegistry.get(), trelvo)
   }
-  in(editor: TrelvoEngine): ActionRegistry {
-    return new ActionRegistry(this.actions, this.subscribers, editor)
+  in(engine: TrelvoEngine): ActionRegistry {
+    return new ActionRegistry(this.actions, this.subscribers, engine)
   }
 
   /** Takes the place of an action with the same id. What it gives takes the action away while it is still this one. */
   register(action: AIAction): () => void {
-    const remove = this.actions.set(action.id, action, this.editor)
+    const remove = this.actions.set(action.id, action, this.engine)
     this.notifySubscribers(action, 'registered')
     return () => {
       if (remove()) this.notifySubscribers(action, 'unregistered')
@@ -44,7 +44,7 @@ export class ActionRegistry {
   }
 
   getAll(): AIAction[] {
-    return [...this.actions.in(this.editor).values()]
+    return [...this.actions.in(this.engine).values()]
   }
 
   getBy<Type extends AIAction['type']>(filter: ActionFilter<Type>): Extract<AIAction, { type: Type }>[] {
@@ -58,11 +58,11 @@ export class ActionRegistry {
     return this.subscribeBy(undefined, callback)
   }
   subscribeBy(filter: ActionFilter | undefined, callback: ActionSubscriber): () => void {
-    return this.subscribers.set(callback, filter, this.editor)
+    return this.subscribers.set(callback, filter, this.engine)
   }
 
   notifySubscribers(action: AIAction, event: ActionEvent): void {
-    for (const [callback, filter] of this.subscribers.in(this.editor)) {
+    for (const [callback, filter] of this.subscribers.in(this.engine)) {
       if (!filter || this.matchesFilters(action, filter)) callback(action, event)
     }
   }

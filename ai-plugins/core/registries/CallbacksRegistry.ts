@@ -24,7 +24,7 @@ export interface BlockCallbacks {
 export class CallbacksRegistry {
   constructor(
     private readonly callbacks = new SharedRecords<BlockId, BlockCallbacks>(),
-    private readonly editor?: TrelvoEngine,
+    private readonly engine?: TrelvoEngine,
   ) {}
 
   /** All of the window, whose editors number their blocks alike. */
@@ -34,16 +34,16 @@ export class CallbacksRegistry {
   static of(trelvo: { readonly engine: TrelvoEngine }): CallbacksRegistry {
     return inEditor(CallbacksRegistry.get(), trelvo)
   }
-  in(editor: TrelvoEngine): CallbacksRegistry {
-    return new CallbacksRegistry(this.callbacks, editor)
+  in(engine: TrelvoEngine): CallbacksRegistry {
+    return new CallbacksRegistry(this.callbacks, engine)
   }
 
   /** What isn't given stays. */
   register(block: BlockId, callbacks: BlockCallbacks): void {
-    this.callbacks.set(block, { ...this.get(block), ...callbacks }, this.editor)
+    this.callbacks.set(block, { ...this.get(block), ...callbacks }, this.engine)
   }
 
   get(block: BlockId): BlockCallbacks {
-    return this.callbacks.in(this.editor).get(block) ?? {}
+    return this.callbacks.in(this.engine).get(block) ?? {}
   }
 }

@@ -7,7 +7,7 @@ import { inEditor, windowStore } from './windowStore'
 export class ProviderRegistry {
   constructor(
     private readonly providers = new SharedRecords<string, ProviderInitializationResult>(),
-    private readonly editor?: TrelvoEngine,
+    private readonly engine?: TrelvoEngine,
   ) {}
 
   /** All of the window. What is registered here is there in each of its editors. */
@@ -17,21 +17,21 @@ export class ProviderRegistry {
   static of(trelvo: { readonly engine: TrelvoEngine }): ProviderRegistry {
     return inEditor(ProviderRegistry.get(), trelvo)
   }
-  in(editor: TrelvoEngine): ProviderRegistry {
-    return new ProviderRegistry(this.providers, editor)
+  in(engine: TrelvoEngine): ProviderRegistry {
+    return new ProviderRegistry(this.providers, engine)
   }
 
   register(result: ProviderInitializationResult): () => void {
     const { id } = result.provider
     if (this.getById(id)) console.warn(`Provider with ID "${id}" is already registered`)
-    return this.providers.set(id, result, this.editor)
+    return this.providers.set(id, result, this.engine)
   }
 
   getAll(): ProviderInitializationResult[] {
-    return [...this.providers.in(this.editor).values()]
+    return [...this.providers.in(this.engine).values()]
   }
   getById(id: string): ProviderInitializationResult | undefined {
-    return this.providers.in(this.editor).get(id)
+    return this.providers.in(this.engine).get(id)
   }
   getByKind(kind: GenerationKind): ProviderInitializationResult[] {
     return this.getAll().filter(({ provider }) => provider.kind === kind)

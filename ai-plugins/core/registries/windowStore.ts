@@ -13,6 +13,6 @@ export function windowStore<Store>(key: string, create: () => Store): Store {
 
 /** What of a store is for one editor. A host's own knows nothing of that, and keeps its editors apart by itself. */
 export const inEditor = <Store>(
-  store: Store & { in?(editor: TrelvoEngine): Store },
+  store: Store & { in?(engine: TrelvoEngine): Store },
   { engine }: { readonly engine: TrelvoEngine },
 ): Store => store.in?.(engine) ?? store

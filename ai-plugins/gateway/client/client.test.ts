@@ -215,10 +215,10 @@ test('an unreachable gateway is a network error', async () => {
 test('an editor has one client for a gateway, whose token its action gives', async () => {
   const { address, asked } = await gateway(tells({}))
   const run = vi.fn(async (): Promise<unknown> => 'brisel-app')
-  const editor = { actions: { run } } as unknown as Parameters<typeof getGatewayClient>[0]
-  const client = getGatewayClient(editor, { gatewayUrl: address, headers: { 'x-first': 'yes' } })
-  expect(getGatewayClient(editor, { gatewayUrl: address, tokenCacheTTL: 1 })).toBe(client)
-  expect(getGatewayClient(editor, { gatewayUrl: address, tokenActionId: 'another' })).not.toBe(client)
+  const trelvo = { actions: { run } } as unknown as Parameters<typeof getGatewayClient>[0]
+  const client = getGatewayClient(trelvo, { gatewayUrl: address, headers: { 'x-first': 'yes' } })
+  expect(getGatewayClient(trelvo, { gatewayUrl: address, tokenCacheTTL: 1 })).toBe(client)
+  expect(getGatewayClient(trelvo, { gatewayUrl: address, tokenActionId: 'another' })).not.toBe(client)
   await client.fetchSchema('m')
   expect(run).toHaveBeenCalledWith('zv.zelvan.ai.getToken')
   expect(asked[0]!.headers).toMatchObject({ authorization: 'Bearer brisel-app', 'x-first': 'yes' })
@@ -233,8 +233,8 @@ test.each([
   ],
   [undefined, "Action 'token' must return either a token string or { dangerouslyExposeApiKey: string }"],
 ])('the token action may not give %j', async (result, message) => {
-  const editor = { actions: { run: async () => result } } as unknown as Parameters<typeof getGatewayClient>[0]
-  await expect(getGatewayClient(editor, { tokenActionId: 'token' }).fetchSchema('m')).rejects.toThrow(message)
+  const trelvo = { actions: { run: async () => result } } as unknown as Parameters<typeof getGatewayClient>[0]
+  await expect(getGatewayClient(trelvo, { tokenActionId: 'token' }).fetchSchema('m')).rejects.toThrow(message)
 })
 
 test('the person reads why a gateway declines a wish; other failures have words of ours', () => {

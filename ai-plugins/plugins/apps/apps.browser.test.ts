@@ -20,10 +20,10 @@ let adding: Promise<void> | undefined
 beforeEach(async () => {
   vi.spyOn(console, 'warn').mockReturnValue()
   at = await sharedEditor()
-  const { ui } = at.editor
+  const { ui } = at.trelvo
   if (!adding) {
     ActionRegistry.get().subscribeBy({ type: 'plugin' }, ({ id }, event) => changes.push(`${id} ${event}`))
-    adding = at.editor.addPlugin(AiApps({ providers: { text2image: maker('image'), text2video: [maker('video')] } }))
+    adding = at.trelvo.addPlugin(AiApps({ providers: { text2image: maker('image'), text2video: [maker('video')] } }))
   }
   await adding
   ui.addAssetLibraryEntry({ id: 'pictures', sourceIds: [], sceneMode: 'Design' })
@@ -33,7 +33,7 @@ beforeEach(async () => {
 })
 
 const dock = (name: string) => page.getByRole('region', { name: 'Left Dock' }).getByRole('button', { name })
-const openPanels = () => at.editor.ui.findAllPanels({ open: true })
+const openPanels = () => at.trelvo.ui.findAllPanels({ open: true })
 
 test('with one app for a design, the dock leads to it; neither AI nor the library stays open beside the other', async () => {
   await dock('AI').click()

@@ -27,12 +27,12 @@ beforeEach(async () => {
   at = await sharedEditor()
 })
 
-const openPanel = (slot: string) => at.editor.ui.openPanel(`zv.zelvan.ai.audio-generation.${slot}`)
+const openPanel = (slot: string) => at.trelvo.ui.openPanel(`zv.zelvan.ai.audio-generation.${slot}`)
 const button = (name: string) => view.getByRole('button', { name, exact: true })
 
 test('a voice waits in the history, from where it comes to the play head as one step', async () => {
   const { block, editor, scene } = at.engine
-  await at.editor.addPlugin(AudioGeneration({ providers: { text2speech: text2speech[0] }, dryRun: true }))
+  await at.trelvo.addPlugin(AudioGeneration({ providers: { text2speech: text2speech[0] }, dryRun: true }))
   const offered = ActionRegistry.get().getBy({ type: 'plugin' })
   expect(offered.map(({ label }) => label)).toEqual(['AI Voice'])
 
@@ -49,8 +49,8 @@ test('a voice waits in the history, from where it comes to the play head as one 
 })
 
 test('each panel has its own word on whether there is a choice of providers', async () => {
-  const { feature, ui } = at.editor
-  await at.editor.addPlugin(AudioGeneration({ providers: { text2speech, text2sound } }))
+  const { feature, ui } = at.trelvo
+  await at.trelvo.addPlugin(AudioGeneration({ providers: { text2speech, text2sound } }))
   feature.set(kindFeatureId('audio', 'speech.providerSelect'), false)
   openPanel('sound')
   await expect.element(button('Rain – Provider')).toBeVisible()

@@ -31,10 +31,10 @@ let furnishing: Promise<void> | undefined
 beforeEach(async () => {
   for (const way of ['log', 'error'] as const) vi.spyOn(console, way).mockReturnValue()
   at = await sharedEditor()
-  const { editor, engine } = at
-  furnishing ??= editor.addPlugin(ImageGeneration({ providers: { image2image: async () => painter } }))
+  const { trelvo, engine } = at
+  furnishing ??= trelvo.addPlugin(ImageGeneration({ providers: { image2image: async () => painter } }))
   await furnishing
-  editor.ui.setComponentOrder({ in: 'zv.zelvan.canvas.menu' }, ['zv.zelvan.ai.image.canvasMenu'])
+  trelvo.ui.setComponentOrder({ in: 'zv.zelvan.canvas.menu' }, ['zv.zelvan.ai.image.canvasMenu'])
   generate.mockReset().mockResolvedValue({ kind: 'image', url: made })
   ;[first, second] = [red, blue].map((uri, index) => {
     const id = at.addRectangle(100 + 300 * index, 100)

@@ -22,10 +22,10 @@ let furnishing: Promise<void> | undefined
 beforeEach(async () => {
   for (const way of ['log', 'error'] as const) vi.spyOn(console, way).mockReturnValue()
   at = await sharedEditor()
-  const { editor, engine } = at
-  furnishing ??= editor.addPlugin(TextGeneration({ provider: async () => writer }))
+  const { trelvo, engine } = at
+  furnishing ??= trelvo.addPlugin(TextGeneration({ provider: async () => writer }))
   await furnishing
-  editor.ui.setComponentOrder({ in: 'zv.zelvan.canvas.menu' }, ['zv.zelvan.ai.text.canvasMenu'])
+  trelvo.ui.setComponentOrder({ in: 'zv.zelvan.canvas.menu' }, ['zv.zelvan.ai.text.canvasMenu'])
   generate.mockClear()
   answer.mockImplementation(async function* () {
     yield { kind: 'text', text: 'New' }

@@ -31,16 +31,16 @@ let pictures: readonly BlockId[]
 let furnishing: Promise<void> | undefined
 
 async function furnish() {
-  const { editor } = at
+  const { trelvo } = at
   const image2video = [
     async () => provider('other', 'video'),
     async () => provider('filmer', 'video', 'zv.zelvan.createVideo'),
     async () => provider(betweenFrames, 'video', 'zv.zelvan.animateBetweenImages'),
   ]
-  await editor.addPlugin(ImageGeneration({ providers: { text2image: async () => provider('painter', 'image') } }))
-  await editor.addPlugin(VideoGeneration({ providers: { image2video } }))
+  await trelvo.addPlugin(ImageGeneration({ providers: { text2image: async () => provider('painter', 'image') } }))
+  await trelvo.addPlugin(VideoGeneration({ providers: { image2video } }))
   promptImageEntries().set('filmer', { stateId: 'filmer.pictures', maxCount: 1, isList: true })
-  editor.ui.setComponentOrder({ in: 'zv.zelvan.canvas.menu' }, ['zv.zelvan.ai.image.canvasMenu'])
+  trelvo.ui.setComponentOrder({ in: 'zv.zelvan.canvas.menu' }, ['zv.zelvan.ai.image.canvasMenu'])
 }
 
 beforeEach(async () => {
@@ -58,7 +58,7 @@ beforeEach(async () => {
 })
 
 const button = (name: string) => view.getByRole('button', { name, exact: true })
-const state = (key: string) => at.editor.ui.experimental.getGlobalStateValue(key)
+const state = (key: string) => at.trelvo.ui.experimental.getGlobalStateValue(key)
 
 test('a picture goes into the panel of the provider that moves it, as far as there is room', async () => {
   at.select(pictures[0]!)

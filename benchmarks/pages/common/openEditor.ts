@@ -4,9 +4,9 @@ import { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 export async function openEditor(): Promise<TrelvoEditorSDK> {
   const host = document.body.appendChild(document.createElement('main'))
   host.style.height = '900px'
-  const editor = await TrelvoEditorSDK.create(host, { baseURL: 'assets/', logger: () => {} })
-  editor.feature.enable('zv.zelvan.*')
-  return editor
+  const trelvo = await TrelvoEditorSDK.create(host, { baseURL: 'assets/', logger: () => {} })
+  trelvo.feature.enable('zv.zelvan.*')
+  return trelvo
 }
 
 /** Where the parts of the interface are. */

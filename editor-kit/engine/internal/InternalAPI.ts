@@ -25,7 +25,7 @@ export interface EngineNotification {
 /** Asked for with every update; they change nothing by themselves. */
 const pictures: readonly string[] = ['ozm/render', 'trelvo/clampCameraAndRender']
 
-/** The engine's commands by name and its event streams, which canvas input and the editor's controller go through. */
+/** The engine's commands by name and its event streams, which canvas input and the editor's facade go through. */
 export class InternalAPI {
   private readonly ozmel: InternalInterface
 

@@ -12,8 +12,8 @@ type Asked =
   | 'selectParentOrDeselectAll'
   | 'ungroupBlocks'
 
-/** An editor's controller as the commands at the canvas know it. */
-export interface EditingController extends Pick<EngineFacade, Asked> {
+/** An editor's facade as the commands at the canvas know it. */
+export interface EditingFacade extends Pick<EngineFacade, Asked> {
   getPageManager(): Pick<ReturnType<EngineFacade['getPageManager']>, 'getSelectedOrCurrentPage'>
   /** Ends when there is something to look at. */
   waitForCanvas(): Promise<unknown>
@@ -21,7 +21,7 @@ export interface EditingController extends Pick<EngineFacade, Asked> {
 
 /** What the commands of a person at the canvas need. An editor has it all; a canvas without one, a little of its own. */
 export interface EditingHost {
-  readonly controller: EditingController
+  readonly facade: EditingFacade
   isFeatureEnabled(feature: string): boolean
   /** Screen pixels that a fitted design keeps free on both sides of each axis. */
   viewportPadding(): Partial<ViewportPadding>

@@ -4,7 +4,7 @@ import type { DialogAction, DialogSpec } from 'editor-kit/ui/stores'
 import { afterAll, beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { videoEncodeWarningDismissedKey } from './documents/videoSupportActions'
 
-let editor: TrelvoEditorSDK
+let trelvo: TrelvoEditorSDK
 let host: HTMLElement
 let steps: string[]
 let blocks: Record<'low' | 'middle' | 'high' | 'text' | 'group', BlockId>
@@ -15,9 +15,9 @@ beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {})
   host = document.body.appendChild(document.createElement('div'))
   host.style.cssText = 'width: 900px; height: 600px'
-  editor = await TrelvoEditorSDK.create(host, { baseURL: '/assets/', ui: { baseURL: '/assets/ui/' } })
-  editor.feature.enable('*')
-  const internal = editor.engine._legacyApi
+  trelvo = await TrelvoEditorSDK.create(host, { baseURL: '/assets/', ui: { baseURL: '/assets/ui/' } })
+  trelvo.feature.enable('*')
+  const internal = trelvo.engine._legacyApi
   const execute = internal.execute.bind(internal) as (...given: unknown[]) => Promise<never>
   vi.spyOn(internal, 'execute').mockImplementation((...given: unknown[]) => {
     const [command, parameters] = given
@@ -26,14 +26,14 @@ beforeAll(async () => {
   })
 })
 afterAll(() => {
-  editor.dispose()
+  trelvo.dispose()
   host.remove()
 })
 
-const run = (id: string, ...given: unknown[]) => editor.actions.run(id, ...given)
+const run = (id: string, ...given: unknown[]) => trelvo.actions.run(id, ...given)
 
 function select(...ids: readonly BlockId[]): void {
-  const { block } = editor.engine
+  const { block } = trelvo.engine
   for (const id of block.findAllSelected()) block.setSelected(id, false)
   for (const id of ids) block.setSelected(id, true)
 }
@@ -41,7 +41,7 @@ function select(...ids: readonly BlockId[]): void {
 beforeEach(async () => {
   steps = []
   await run('scene.create', { page: pageSpec, pageCount: 2 })
-  const { block, scene } = editor.engine
+  const { block, scene } = trelvo.engine
   const [page] = scene.getPages() as [BlockId]
   block.setDuration(page, 10)
   const add = (type: string) => {
@@ -58,12 +58,12 @@ beforeEach(async () => {
   }
   const [low, middle, high, text] = [add('graphic'), add('graphic'), add('graphic'), add('text')]
   blocks = { low, middle, high, text, group: block.group([add('graphic'), add('graphic')]) }
-  editor.engine.editor.addUndoStep()
+  trelvo.engine.editor.addUndoStep()
   steps = []
 })
 
 test('everything on the page that is worked on is selected, and nothing on another one', async () => {
-  const { block, scene } = editor.engine
+  const { block, scene } = trelvo.engine
   const [, second] = scene.getPages() as [BlockId, BlockId]
   const texts = [block.create('text'), block.create('text')] as const
   for (const text of texts) block.appendChild(second, text)
@@ -73,7 +73,7 @@ test('everything on the page that is worked on is selected, and nothing on anoth
 })
 
 test('each command makes one undo step with its name, which takes all of it back', async () => {
-  const { block, scene } = editor.engine
+  const { block, scene } = trelvo.engine
   const [first, second] = scene.getPages() as [BlockId, BlockId]
   const { low, middle, high, text, group } = blocks
   const order = (...ids: BlockId[]) => block.getChildren(first).filter((id) => ids.includes(id))
@@ -120,11 +120,11 @@ test('each command makes one undo step with its name, which takes all of it back
 })
 
 test('whoever fills in a template changes only what its author has left to them', async () => {
-  const { block, editor: state } = editor.engine
+  const { block, editor } = trelvo.engine
   const { low, text } = blocks
-  const design = () => block.saveToString(editor.engine.scene.getPages())
-  state.setRole('Adopter')
-  onTestFinished(() => state.setRole('Creator'))
+  const design = () => block.saveToString(trelvo.engine.scene.getPages())
+  editor.setRole('Adopter')
+  onTestFinished(() => editor.setRole('Creator'))
   block.setScopeEnabled(text, 'editor/select', true)
   const before = await design()
   select(text)
@@ -133,12 +133,12 @@ test('whoever fills in a template changes only what its author has left to them'
   select(low, text)
   for (const id of ['selection.duplicate', 'selection.delete', 'text.toggleUnderline']) await run(id)
   expect([await design(), steps]).toEqual([before, []])
-  const groupKeys = editor.engine.shortcuts.get({ keys: 'Mod+g', scopes: ['zv.zelvan.scope.canvas'] })
-  expect(groupKeys?.when?.({ engine: editor.engine })).toBe(false)
+  const groupKeys = trelvo.engine.shortcuts.get({ keys: 'Mod+g', scopes: ['zv.zelvan.scope.canvas'] })
+  expect(groupKeys?.when?.({ engine: trelvo.engine })).toBe(false)
 })
 
 test('what was not copied is not cut', async () => {
-  const { block } = editor.engine
+  const { block } = trelvo.engine
   const caption = block.create('caption')
   const track = block.create('captionTrack')
   block.appendChild(block.getParent(blocks.low)!, track)
@@ -151,7 +151,7 @@ test('what was not copied is not cut', async () => {
 })
 
 test('zooming goes by steps that are worth it, within its limits, and names what is not there', async () => {
-  const zoom = () => editor.engine.scene.getZoomLevel() / devicePixelRatio
+  const zoom = () => trelvo.engine.scene.getZoomLevel() / devicePixelRatio
   const cases: readonly (readonly [from: number, id: string, options: object | undefined, to: number])[] = [
     [1, 'zoom.in', undefined, 2],
     [1.5, 'zoom.in', undefined, 4],
@@ -181,22 +181,22 @@ test('zooming goes by steps that are worth it, within its limits, and names what
 })
 
 test('the page that is scrolled to stands in the middle of what a panel leaves free', async () => {
-  const { block, editor: settings, element, scene } = editor.engine
+  const { block, editor, element, scene } = trelvo.engine
   const page = scene.getPages()[1]!
-  editor.ui.openPanel('//zv.zelvan.panel/settings')
-  await expect.poll(() => Object.values(settings.getSafeAreaInsets()).some((inset) => inset > 100)).toBe(true)
+  trelvo.ui.openPanel('//zv.zelvan.panel/settings')
+  await expect.poll(() => Object.values(editor.getSafeAreaInsets()).some((inset) => inset > 100)).toBe(true)
   await run('scroll.toPage', { pageId: page })
   const middle = () => {
     const [x = 0, , width = 0] = block.getScreenSpaceBoundingBoxXYWH([page])
     return x + width / 2
   }
-  const { left, right } = settings.getSafeAreaInsets()
+  const { left, right } = editor.getSafeAreaInsets()
   await expect.poll(middle).toBeCloseTo((left + element!.clientWidth - right) / 2, 0)
-  editor.ui.closePanel('*')
+  trelvo.ui.closePanel('*')
 })
 
 test('a page plays from its start again, and is skimmed within its length', async () => {
-  const { block, scene } = editor.engine
+  const { block, scene } = trelvo.engine
   const [page] = scene.getPages() as [BlockId]
   await run('zoom.toPage', { page: 'first' })
   const times = []
@@ -216,7 +216,7 @@ test('a page plays from its start again, and is skimmed within its length', asyn
 })
 
 test('scenes are made of the pages that a caller describes', async () => {
-  const { asset, block, scene } = editor.engine
+  const { asset, block, scene } = trelvo.engine
   const transformPreset = { type: 'FixedSize', width: 210, height: 297, designUnit: 'Millimeter' } as const
   const preset = { id: 'a4', meta: { fixedOrientation: 'true' }, payload: { transformPreset } }
   asset.addLocalSource('formats')
@@ -229,7 +229,7 @@ test('scenes are made of the pages that a caller describes', async () => {
   expect(pages.map((page) => block.getWidth(page))).toEqual([210, 210, 400])
   expect([block.getFloat(root, 'scene/dpi'), block.getMetadata(root, 'fixedOrientation')]).toEqual([300, 'true'])
   expect(block.getColor(block.getFill(pages[1]!), 'fill/color/value')).toEqual(red)
-  expect(editor.engine.editor.canUndo()).toBe(false)
+  expect(trelvo.engine.editor.canUndo()).toBe(false)
   await expect(run('scene.create', { page: { sourceId: 'formats', assetId: 'a5' } })).rejects.toThrow(
     "Asset 'a5' not found in source 'formats' or has no FixedSize transform preset",
   )
@@ -237,7 +237,7 @@ test('scenes are made of the pages that a caller describes', async () => {
 })
 
 test('a dropped asset goes into its target, else onto the page at the playhead', async () => {
-  const { asset, block, scene } = editor.engine
+  const { asset, block, scene } = trelvo.engine
   const [page] = scene.getPages() as [BlockId]
   const uri = `data:image/svg+xml,${encodeURIComponent('<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"/>')}`
   const cup = {
@@ -269,7 +269,7 @@ test('a dropped asset goes into its target, else onto the page at the playhead',
 })
 
 test('a person who can not export videos is told so until they have heard enough', async () => {
-  const dialogs = vi.spyOn(editor.ui, 'showDialog')
+  const dialogs = vi.spyOn(trelvo.ui, 'showDialog')
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   const device = vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue('Mozilla/5.0 (iPad)')
   const shown = () => dialogs.mock.calls.splice(0).map(([spec]) => spec as DialogSpec)
@@ -294,11 +294,11 @@ test('a person who can not export videos is told so until they have heard enough
 })
 
 test('a scene that was given out can be opened again, and a file that is none says so', async () => {
-  const { scene } = editor.engine
+  const { scene } = trelvo.engine
   const warnings = vi.spyOn(console, 'warn').mockImplementation(() => {})
   const files: (Blob | string)[] = []
-  const downloads = vi.spyOn(editor.utils, 'downloadFile').mockImplementation(async (data) => void files.push(data))
-  const picked = vi.spyOn(editor.utils, 'loadFile')
+  const downloads = vi.spyOn(trelvo.utils, 'downloadFile').mockImplementation(async (data) => void files.push(data))
+  const picked = vi.spyOn(trelvo.utils, 'loadFile')
   const open = (content: Blob | string) => {
     picked.mockResolvedValue(new File([content], 'design'))
     return run('importScene')
@@ -312,7 +312,7 @@ test('a scene that was given out can be opened again, and a file that is none sa
   }
   expect(picked).toHaveBeenLastCalledWith({ accept: '.zelvan,.scene,.zip', returnType: 'File' })
 
-  const dialogs = vi.spyOn(editor.ui, 'updateDialog')
+  const dialogs = vi.spyOn(trelvo.ui, 'updateDialog')
   await expect(open('no design')).rejects.toThrow()
   expect(dialogs.mock.lastCall?.[1]).toMatchObject({ type: 'error', content: { title: 'dialog.import.error.title' } })
   expect(scene.getPages()).toHaveLength(2)

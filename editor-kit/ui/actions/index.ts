@@ -2,6 +2,6 @@
 
 export type { AssetDropRequest } from './assets/assetActions'
 export { importSceneFromFile } from './documents/importSceneFromFile'
-export type { EditingController } from './EditingHost'
+export type { EditingFacade } from './EditingHost'
 export { editingActions, registerActions } from './registerActions'
 export { registerDefaultActions } from './registerDefaultActions'

@@ -18,8 +18,8 @@ export const editingActions = (host: EditingHost): ActionTable => ({
   ...selectionActions(host),
   ...arrangeActions(host),
   ...textActions(host),
-  'history.undo': () => host.controller.getUndoManager().undo(),
-  'history.redo': () => host.controller.getUndoManager().redo(),
+  'history.undo': () => host.facade.getUndoManager().undo(),
+  'history.redo': () => host.facade.getUndoManager().redo(),
 })
 
 /** Gives what brings back the actions that had these ids before. */

@@ -13,15 +13,15 @@ import { timelineActions } from './timeline/timelineActions'
 
 /** Gives an editor its commands. Whoever registers another one under the same id replaces it. */
 export function registerDefaultActions(
-  editor: EditorObject,
-  controller: EngineFacade,
+  trelvo: EditorObject,
+  facade: EngineFacade,
   userInterfaceStore: UserInterfaceStore,
   legacySceneModeChecks = false,
 ): void {
-  const { engine, feature, ui, utils } = editor
+  const { engine, feature, ui, utils } = trelvo
   registerActions(engine, {
-    ...fileActions(controller, editor),
-    ...assetActions(controller, userInterfaceStore),
+    ...fileActions(facade, trelvo),
+    ...assetActions(facade, userInterfaceStore),
     addClip: () =>
       ui.openPanel(assetLibraryPanelId, {
         payload: {
@@ -29,16 +29,16 @@ export function registerDefaultActions(
           applyAssetContext: { clipType: 'clip' },
         },
       }),
-    ...videoSupportActions(controller, editor, legacySceneModeChecks),
-    'scene.create': (options?: SceneCreateOptions) => createScene(controller, legacySceneModeChecks, options),
+    ...videoSupportActions(facade, trelvo, legacySceneModeChecks),
+    'scene.create': (options?: SceneCreateOptions) => createScene(facade, legacySceneModeChecks, options),
     ...editingActions({
-      controller,
+      facade,
       isFeatureEnabled: (id) => feature.isEnabled(id, { engine }),
       viewportPadding: () => utils.calculateViewportPadding(),
     }),
-    ...playbackActions(controller),
-    ...clipActions(controller),
-    ...timelineActions(editor, controller.configurationStore),
-    ...pageActions(controller),
+    ...playbackActions(facade),
+    ...clipActions(facade),
+    ...timelineActions(trelvo, facade.configurationStore),
+    ...pageActions(facade),
   })
 }

@@ -69,7 +69,7 @@ const navigationBar = 'zv.zelvan.navigation.bar'
 export abstract class ComponentOrdersAPI {
   protected constructor(
     protected readonly userInterfaceStore: UserInterfaceStore,
-    protected readonly editor: EditorObject,
+    protected readonly trelvo: EditorObject,
     protected readonly log: StoreLogger,
   ) {}
 
@@ -130,7 +130,7 @@ export abstract class ComponentOrdersAPI {
 
   getOrderContext({ in: area }: { in: AreaName }): OrderContext {
     return {
-      editMode: this.editor.engine.editor.getEditMode(),
+      editMode: this.trelvo.engine.editor.getEditMode(),
       ...this.userInterfaceStore.getActiveOrderContext(area),
     }
   }

@@ -7,7 +7,7 @@ import { runInAction } from 'mobx'
 export class FeatureAPI {
   constructor(
     private readonly store: FeatureStore,
-    private readonly editor: EditorObject,
+    private readonly trelvo: EditorObject,
     private readonly log: StoreLogger,
   ) {
     store.setLogger(log)
@@ -46,7 +46,7 @@ export class FeatureAPI {
     return this.store.list(matcher)
   }
 
-  isEnabled(feature: string, context: FeatureContext = { engine: this.editor.engine }): boolean {
+  isEnabled(feature: string, context: FeatureContext = { engine: this.trelvo.engine }): boolean {
     return this.store.isEnabled(feature, context)
   }
 

@@ -60,10 +60,10 @@ export class UserInterfaceAPI extends ComponentOrdersAPI {
     store: UserInterfaceStore,
     private readonly configurationStore: ConfigurationStore,
     readonly experimental: ExperimentalUserInterfaceAPI,
-    editor: EditorObject,
+    trelvo: EditorObject,
     log: StoreLogger,
   ) {
-    super(store, editor, log)
+    super(store, trelvo, log)
   }
 
   getTheme() {
@@ -271,7 +271,7 @@ export class UserInterfaceAPI extends ComponentOrdersAPI {
 
   /** Gives a block the proportions or the size of a crop preset, and lets the person choose the cut where that is asked for. */
   applyForceCrop(block: BlockId, options: ForceCropOptions): Promise<void> {
-    return forceCrop(this.editor, block, options)
+    return forceCrop(this.trelvo, block, options)
   }
 
   private storeEntry(id: string, entry: AssetLibraryEntry): void {

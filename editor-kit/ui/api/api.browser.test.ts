@@ -8,10 +8,10 @@ async function makeAPI() {
   const engine = await sharedEngine()
   const store = new UserInterfaceStore()
   const experimental = new ExperimentalUserInterfaceAPI(new ExperimentalUserInterfaceStore())
-  const editor = { engine, feature: { disable: vi.fn() } }
+  const trelvo = { engine, feature: { disable: vi.fn() } }
   const log = vi.fn()
-  const ui = new UserInterfaceAPI(store, new ConfigurationStore({}), experimental, editor as never, log)
-  return { engine, store, ui, log, editor }
+  const ui = new UserInterfaceAPI(store, new ConfigurationStore({}), experimental, trelvo as never, log)
+  return { engine, store, ui, log, trelvo }
 }
 
 test('wrong calls say what is wrong and change nothing', async () => {
@@ -102,7 +102,7 @@ test('updates of a library entry build on each other', async () => {
 })
 
 test('a page can be resized by hand as before, also when its crop preset fails', async () => {
-  const { ui, engine, editor } = await makeAPI()
+  const { ui, engine, trelvo } = await makeAPI()
   const page = engine.block.create('page')
   engine.block.appendChild(engine.scene.create(), page)
   engine.block.setFill(page, engine.block.createFill('image'))
@@ -125,6 +125,6 @@ test('a page can be resized by hand as before, also when its crop preset fails',
   engine.block.setHeight(page, 50)
   await expect.poll(() => engine.block.getFrameWidth(page)).toBe(100)
   await ui.applyForceCrop(page, { ...crop, mode: 'ifNeeded' })
-  expect(editor.feature.disable).toHaveBeenCalledWith('zv.zelvan.crop.size')
+  expect(trelvo.feature.disable).toHaveBeenCalledWith('zv.zelvan.crop.size')
   engine.asset.removeSource('crops')
 })

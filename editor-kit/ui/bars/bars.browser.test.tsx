@@ -13,7 +13,7 @@ beforeEach(async () => {
   block.appendChild(at.page, text)
   block.replaceText(text, 'One\nTwo')
   editor.addUndoStep()
-  const { ui } = at.editor
+  const { ui } = at.trelvo
   const bar = ['text.style', 'text.alignHorizontal'].map((name) => `zv.zelvan.${name}.inspectorBar`)
   ui.setComponentOrder({ in: 'zv.zelvan.inspector.bar' }, bar)
   ui.setComponentOrder({ in: 'zv.zelvan.canvas.menu' }, ['zv.zelvan.text.list.unordered.canvasMenu'])
@@ -23,7 +23,7 @@ beforeEach(async () => {
 const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true })
 
 test('a button of the dock opens the library entries that there are', async () => {
-  const { ui } = at.editor
+  const { ui } = at.trelvo
   ui.addAssetLibraryEntry({ id: 'plates', sourceIds: [] })
   const entry = { id: 'zv.zelvan.assetLibrary.dock', key: 'dishes', label: 'Dishes', entries: ['cups', 'plates'] }
   ui.setComponentOrder({ in: 'zv.zelvan.dock' }, [entry])
@@ -95,14 +95,14 @@ test('a list made beside the element is a step of its own', async () => {
 })
 
 test('after a preview the play head is back, and undo goes on with the design, however the preview has ended', async () => {
-  const { editor, engine, page: sheet } = at
-  editor.ui.setComponentOrder({ in: 'zv.zelvan.navigation.bar' }, ['zv.zelvan.preview.navigationBar'])
+  const { trelvo, engine, page: sheet } = at
+  trelvo.ui.setComponentOrder({ in: 'zv.zelvan.navigation.bar' }, ['zv.zelvan.preview.navigationBar'])
   engine.block.setDuration(sheet, 8)
   engine.block.setPlaybackTime(sheet, 2)
   engine.block.setName(text, 'Before')
   engine.editor.addUndoStep()
   const preview = button('Preview')
-  for (const end of [() => preview.click(), () => editor.facade!.roles.setRegularRole('Creator')]) {
+  for (const end of [() => preview.click(), () => trelvo.facade!.roles.setRegularRole('Creator')]) {
     await preview.click()
     await expect.element(preview).toHaveAttribute('aria-pressed', 'true')
     engine.block.setPlaybackTime(sheet, 4)
@@ -115,7 +115,7 @@ test('after a preview the play head is back, and undo goes on with the design, h
 })
 
 test('Escape closes a list of the canvas menu and leaves the keyboard at its button', async () => {
-  at.editor.ui.setComponentOrder({ in: 'zv.zelvan.canvas.menu' }, ['zv.zelvan.options.canvasMenu'])
+  at.trelvo.ui.setComponentOrder({ in: 'zv.zelvan.canvas.menu' }, ['zv.zelvan.options.canvasMenu'])
   const options = button('More options')
   await expect.element(options).toBeVisible()
   options.element().focus()

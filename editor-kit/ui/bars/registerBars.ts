@@ -13,20 +13,20 @@ import { registerNavigationBarComponents } from './navigation-bar'
 import { registerTimelineControlsComponents } from './timeline-controls/timelineControls'
 
 interface Furnished {
-  readonly editor: EditorObject
+  readonly trelvo: EditorObject
   readonly facade: EngineFacade
   readonly store: UserInterfaceStore
   readonly config: EditorConfiguration
 }
 
 /** A later registration under the same id takes the place of one of these. */
-export function registerBars({ editor, facade, store, config }: Furnished): void {
+export function registerBars({ trelvo, facade, store, config }: Furnished): void {
   const dockEntry = libraryEntry(usesLegacySceneModeChecks(config.featureFlags))
-  editor.ui.registerComponent('zv.zelvan.assetLibrary.dock', dockEntry)
-  registerCanvasMenuComponents(editor, facade, store)
-  registerInspectorBarComponents(editor, store)
-  registerNavigationBarComponents(editor, store, config)
-  registerVideoClipMenuComponents(editor, store)
+  trelvo.ui.registerComponent('zv.zelvan.assetLibrary.dock', dockEntry)
+  registerCanvasMenuComponents(trelvo, facade, store)
+  registerInspectorBarComponents(trelvo, store)
+  registerNavigationBarComponents(trelvo, store, config)
+  registerVideoClipMenuComponents(trelvo, store)
   store.unstable_registerViewComponent('zv.zelvan.settings.canvasBar', SettingsButton)
   store.unstable_registerViewComponent('zv.zelvan.page.add.canvasBar', AddPageButton)
   for (const [name, component] of Object.entries(layerMenuItems))

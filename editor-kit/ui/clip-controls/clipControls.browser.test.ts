@@ -43,7 +43,7 @@ const trimOf = () => {
 }
 
 test('a clip is trimmed by its beginning and its end, each a step, and set back; another element ends it', async () => {
-  at.editor.ui.openPanel('//zv.zelvan.panel/inspector/trim')
+  at.trelvo.ui.openPanel('//zv.zelvan.panel/inspector/trim')
   await expect.poll(() => at.engine.editor.getEditMode()).toBe('Trim')
   await userEvent.fill(page.getByLabelText('Time Start').last(), '1')
   await userEvent.keyboard('{Enter}')
@@ -54,12 +54,12 @@ test('a clip is trimmed by its beginning and its end, each a step, and set back;
   await userEvent.click(page.getByRole('button', { name: 'Reset video duration' }))
   expect(trimOf()).toEqual([0, 4, 4])
   await expect.poll(() => at.steps).toEqual(Array(3).fill('action.property.update'))
-  await at.editor.actions.run('history.undo')
+  await at.trelvo.actions.run('history.undo')
   expect(trimOf()).toEqual([1, 1.5, 1.5])
-  at.editor.ui.closePanel('*')
+  at.trelvo.ui.closePanel('*')
   const mode = () => at.engine.editor.getEditMode()
   await expect.poll(mode).toBe('Transform')
-  at.editor.ui.setComponentOrder({ in: 'zv.zelvan.inspector.bar', when: { editMode: 'Trim' } }, [
+  at.trelvo.ui.setComponentOrder({ in: 'zv.zelvan.inspector.bar', when: { editMode: 'Trim' } }, [
     'zv.zelvan.trimControls.inspectorBar',
   ])
   at.engine.editor.setEditMode('Trim')
@@ -76,7 +76,7 @@ test('a clip that gets too slow for its place moves to a track of its own; a dur
   const { block } = at.engine
   const track = block.getParent(clip)!
   block.setBool(track, 'track/automaticallyManageBlockOffsets', false)
-  at.editor.ui.openPanel('//zv.zelvan.panel/inspector/fill')
+  at.trelvo.ui.openPanel('//zv.zelvan.panel/inspector/fill')
   const speed = page.getByLabelText('Select speed')
   await userEvent.fill(speed, '0.5')
   await userEvent.keyboard('{Enter}')
@@ -91,11 +91,11 @@ test('a clip that gets too slow for its place moves to a track of its own; a dur
   expect(block.getDuration(clip)).toBeCloseTo(0.4)
   await expect.element(page.getByText('Speed limited.', { exact: false })).toBeVisible()
   await expect.poll(() => at.steps).toHaveLength(2)
-  at.editor.ui.closePanel('*')
+  at.trelvo.ui.closePanel('*')
 })
 
 test('sound is lowered by the keyboard alone, which then goes on at the bar', async () => {
-  at.editor.ui.setComponentOrder({ in: 'zv.zelvan.inspector.bar' }, ['zv.zelvan.volume.inspectorBar'])
+  at.trelvo.ui.setComponentOrder({ in: 'zv.zelvan.inspector.bar' }, ['zv.zelvan.volume.inspectorBar'])
   const button = page.getByRole('button', { name: /^Volume: / })
   await expect.element(button).toBeVisible()
   button.element().focus()
@@ -116,15 +116,15 @@ test('a transition takes the place of the animations between two clips, as one s
   // On a busy machine a second of a film may pass between two looks.
   const played = vi.spyOn(block, 'setPlaying')
   onTestFinished(() => played.mockRestore())
-  at.editor.ui.openPanel('//zv.zelvan.panel/inspector/transition')
+  at.trelvo.ui.openPanel('//zv.zelvan.panel/inspector/transition')
   await userEvent.click(page.getByRole('button', { name: 'Push' }))
   await expect.poll(() => has(block.getTransition(clip))).toBe(true)
   await expect.poll(() => at.steps).toEqual(['action.property.update'])
   expect([block.getOutAnimation(clip), block.getInAnimation(next)].some(has)).toBe(false)
   await expect.poll(() => played.mock.calls).toContainEqual([at.page, true])
-  at.editor.ui.closePanel('*')
+  at.trelvo.ui.closePanel('*')
   await expect.poll(() => block.isPlaying(at.page)).toBe(false)
-  await at.editor.actions.run('history.undo')
+  await at.trelvo.actions.run('history.undo')
   expect([has(block.getTransition(clip)), has(block.getOutAnimation(clip)), has(block.getInAnimation(next))]).toEqual([
     false,
     true,

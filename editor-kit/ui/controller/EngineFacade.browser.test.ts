@@ -8,7 +8,7 @@ import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { EngineFacade } from './EngineFacade'
 
 let engine: TrelvoEngine
-let editor: EngineFacade
+let facade: EngineFacade
 const run = vi.fn(async () => {})
 const steps: string[] = []
 const log = vi.fn()
@@ -17,25 +17,25 @@ beforeEach(async () => {
   engine = await sharedEngine()
   const configuration = { logger: log, locale: 'en', featureFlags: {} } as unknown as EditorConfiguration
   const stores = { configurationStore: new ConfigurationStore(configuration), engineStore: new EngineStore() }
-  editor = new EngineFacade(engine, { configuration, i18n: await createTranslator(), ...stores })
-  onTestFinished(() => editor.dispose())
-  editor.trelvo = {
+  facade = new EngineFacade(engine, { configuration, i18n: await createTranslator(), ...stores })
+  onTestFinished(() => facade.dispose())
+  facade.trelvo = {
     actions: { run },
     feature: { isEnabled: () => true },
     utils: { calculateViewportPadding: () => ({ paddingX: 10, paddingY: 20 }) },
     ui: { getAssetLibraryEntry: () => ({ sourceIds: ['formats'] }) },
   } as unknown as EditorObject
-  editor.canvas = engine.element ?? null
+  facade.canvas = engine.element ?? null
   run.mockClear()
   log.mockClear()
   steps.length = 0
-  editor.getUIEventEmitter().addGlobalListener((events) => steps.push(...events.map(({ event }) => event)))
+  facade.getUIEventEmitter().addGlobalListener((events) => steps.push(...events.map(({ event }) => event)))
 })
 
 test('a new design has one page of the default format, and nothing to undo', async () => {
-  const scene = await editor.initializeEmptyScene('Design')
+  const scene = await facade.initializeEmptyScene('Design')
   expect(log.mock.calls[0]?.[0]).toContain('No default page format could be found.')
-  expect([editor.getPageDimensions(), engine.scene.getDesignUnit(), engine.scene.getLayout()]).toEqual([
+  expect([facade.getPageDimensions(), engine.scene.getDesignUnit(), engine.scene.getLayout()]).toEqual([
     { width: 148, height: 105 },
     'Millimeter',
     'VerticalStack',
@@ -55,13 +55,13 @@ test('a new design has one page of the default format, and nothing to undo', asy
       meta,
       payload: { transformPreset: { type: 'FixedSize', width: 640, height: 480, designUnit: 'Pixel' } },
     })
-  const next = await editor.initializeEmptyScene()
+  const next = await facade.initializeEmptyScene()
   expect(engine.block.getString(next, 'scene/pageFormatId')).toBe('b')
   expect(engine.block.getFloat(next, 'scene/dpi')).toBe(72)
 })
 
 test('what the editor writes into a loaded scene is not undone', async () => {
-  await editor.initializeEmptyScene('Design')
+  await facade.initializeEmptyScene('Design')
   const { block, scene } = engine
   const title = () => scene.getPages().map((page) => block.getString(page, 'page/titleTemplate'))
   block.setString(scene.getPages()[0]!, 'page/titleTemplate', '')
@@ -74,24 +74,24 @@ test('what the editor writes into a loaded scene is not undone', async () => {
 })
 
 test('a page that is added looks like the last one, is shown and makes a step', async () => {
-  await editor.initializeEmptyScene('Design', { width: 300, height: 200, unit: 'Pixel', fixedOrientation: false })
+  await facade.initializeEmptyScene('Design', { width: 300, height: 200, unit: 'Pixel', fixedOrientation: false })
   const { block } = engine
   const [first] = engine.scene.getPages() as [number]
   const red = { r: 1, g: 0, b: 0, a: 1 }
   block.setColor(block.getFill(first), 'fill/color/value', red)
   steps.length = 0
-  const page = editor.addPage()
+  const page = facade.addPage()
   expect(engine.scene.getPages()).toEqual([first, page])
   expect([block.getFrameWidth(page), block.getColor(block.getFill(page), 'fill/color/value')]).toEqual([300, red])
   expect([steps, block.findAllSelected()]).toEqual([['action.page.add'], [page]])
   expect(run).toHaveBeenLastCalledWith('scroll.toPage', { pageId: page, animate: true })
 
-  editor.moveSelectedPageUp()
-  editor.moveSelectedPageUp()
+  facade.moveSelectedPageUp()
+  facade.moveSelectedPageUp()
   expect(engine.scene.getPages()).toEqual([page, first])
   expect(steps.slice(1)).toEqual(['action.pageMove.up.description', 'action.pageMove.up.description'])
 
-  const { blobs, options } = await editor.export({ mimeType: 'image/png', cover: { width: 30, height: 20 } })
+  const { blobs, options } = await facade.export({ mimeType: 'image/png', cover: { width: 30, height: 20 } })
   expect([blobs.map(({ type }) => type), options.pages]).toEqual([
     ['image/png', 'image/png'],
     [0, 1],
@@ -99,7 +99,7 @@ test('a page that is added looks like the last one, is shown and makes a step', 
 })
 
 test('copies lie beside what they were made of, and groups open up again', async () => {
-  await editor.initializeEmptyScene('Design', { width: 500, height: 1000, unit: 'Pixel', fixedOrientation: false })
+  await facade.initializeEmptyScene('Design', { width: 500, height: 1000, unit: 'Pixel', fixedOrientation: false })
   const { block } = engine
   const [page] = engine.scene.getPages() as [number]
   const [one, two] = [0, 0].map(() => {
@@ -108,21 +108,21 @@ test('copies lie beside what they were made of, and groups open up again', async
     return text
   }) as [number, number]
   steps.length = 0
-  const copies = editor.duplicateBlocks([one, two])
+  const copies = facade.duplicateBlocks([one, two])
   expect(copies.map((id) => block.getPositionX(id))).toEqual([10, 10])
   expect([...block.findAllSelected()].sort()).toEqual([...copies].sort())
-  expect(editor.engineStore.requestFocusForDesignElementId).toBe(copies[0])
+  expect(facade.engineStore.requestFocusForDesignElementId).toBe(copies[0])
 
-  const group = editor.groupBlocks(copies)!
+  const group = facade.groupBlocks(copies)!
   block.select(copies[1]!)
-  await expect.poll(() => editor.engineStore.activeGroup).toBe(group)
-  editor.selectParentOrDeselectAll()
+  await expect.poll(() => facade.engineStore.activeGroup).toBe(group)
+  facade.selectParentOrDeselectAll()
   expect(block.findAllSelected()).toEqual([group])
-  editor.ungroupBlocks(group)
+  facade.ungroupBlocks(group)
   expect(copies.map((id) => block.getParent(id))).toEqual([page, page])
   vi.spyOn(console, 'error').mockReturnValueOnce()
-  expect(editor.groupBlocks([page, one])).toBeNull()
-  editor.deleteBlocks(copies)
+  expect(facade.groupBlocks([page, one])).toBeNull()
+  facade.deleteBlocks(copies)
   expect(steps).toEqual([
     'action.block.duplicate',
     'action.group',
@@ -133,7 +133,7 @@ test('copies lie beside what they were made of, and groups open up again', async
 })
 
 test('the copy of a clip gets a row of its own where it would hide what it was made of', async () => {
-  await editor.initializeEmptyScene('Video', { width: 500, height: 1000, unit: 'Pixel', fixedOrientation: false })
+  await facade.initializeEmptyScene('Video', { width: 500, height: 1000, unit: 'Pixel', fixedOrientation: false })
   const { block } = engine
   const [page] = engine.scene.getPages() as [number]
   const copyIn = (isManaged: boolean) => {
@@ -143,7 +143,7 @@ test('the copy of a clip gets a row of its own where it would hide what it was m
     block.setBool(row, 'track/automaticallyManageBlockOffsets', isManaged)
     block.appendChild(row, clip)
     if (!isManaged) block.setTimeOffset(clip, 2)
-    const [copy] = editor.duplicateBlocks([clip]) as [number]
+    const [copy] = facade.duplicateBlocks([clip]) as [number]
     return { isBeside: block.getParent(copy) === row, start: block.getTimeOffset(copy) }
   }
   expect(copyIn(false)).toEqual({ isBeside: false, start: 2 })
@@ -152,13 +152,13 @@ test('the copy of a clip gets a row of its own where it would hide what it was m
 
 test('a row that was emptied stays away when a later step is undone', async () => {
   const { block, scene } = engine
-  await editor.initializeEmptyScene('Video')
+  await facade.initializeEmptyScene('Video')
   const page = scene.getCurrentPage()!
   const [row, clip] = [block.create('track'), block.create('graphic')]
   block.appendChild(page, row)
   block.appendChild(row, clip)
   const step = async (event: string) => {
-    editor.getUIEventEmitter().emit(event)
+    facade.getUIEventEmitter().emit(event)
     await expect.poll(() => steps).toContain(event)
   }
   await step('clip')
@@ -167,33 +167,33 @@ test('a row that was emptied stays away when a later step is undone', async () =
   await expect.poll(() => block.isValid(row)).toBe(false)
   block.setName(page, 'changed')
   await step('name')
-  editor.getUndoManager().undo()
+  facade.getUndoManager().undo()
   expect([block.getName(page), block.isValid(row)]).toEqual(['', true])
   await expect.poll(() => block.isValid(row)).toBe(false)
-  editor.getUndoManager().undo()
+  facade.getUndoManager().undo()
   expect(block.isValid(clip)).toBe(true)
 })
 
 test('what is undone on another page is shown', async () => {
-  await editor.initializeEmptyScene('Design')
+  await facade.initializeEmptyScene('Design')
   const [first] = engine.scene.getPages() as [number]
-  const second = editor.addPage()
+  const second = facade.addPage()
   const text = engine.block.create('text')
   engine.block.appendChild(first, text)
   engine.block.select(text)
-  editor.getUIEventEmitter().emit('action.block.add')
+  facade.getUIEventEmitter().emit('action.block.add')
   engine.block.setPositionX(text, 5)
-  editor.getUIEventEmitter().emit('action.block.move')
+  facade.getUIEventEmitter().emit('action.block.move')
   await engine.scene.zoomToBlock(second)
   await expect.poll(() => engine.scene.getCurrentPage()).toBe(second)
   run.mockClear()
-  editor.getUndoManager().undo()
+  facade.getUndoManager().undo()
   await expect.poll(() => run.mock.calls).toEqual([['scroll.toPage', { pageId: first }]])
 })
 
 test("an engine that can't go on is told of once, and the controller ends", async () => {
   const tell = vi.spyOn(engine._legacyApi, 'setErrorCallback')
-  const { configuration, i18n, configurationStore, engineStore } = editor
+  const { configuration, i18n, configurationStore, engineStore } = facade
   const failing = new EngineFacade(engine, { configuration, i18n, configurationStore, engineStore })
   const onError = vi.fn()
   failing.addErrorCallbackListener(onError)

@@ -45,7 +45,7 @@ interface ControllerParts {
   readonly engineStore: EngineStore
 }
 
-/** The editor's controller over its engine. Each of its services is a module of its own; here they are put together. */
+/** The editor's facade over its engine. Each of its services is a module of its own; here they are put together. */
 export class EngineFacade implements Facade {
   private readonly shown = observable.box<TrelvoCanvas | null>(null, { deep: false })
   private readonly owner = observable.box<EditorObject | undefined>(undefined, { deep: false })
@@ -110,8 +110,8 @@ export class EngineFacade implements Facade {
   get trelvo(): EditorObject | undefined {
     return this.owner.get()
   }
-  set trelvo(editor) {
-    runInAction(() => this.owner.set(editor))
+  set trelvo(trelvo) {
+    runInAction(() => this.owner.set(trelvo))
   }
 
   get root(): BlockId {

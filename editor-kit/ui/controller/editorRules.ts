@@ -12,11 +12,11 @@ import type { ActivePageTracker } from './pages/ActivePageTracker'
 import { scrollToPage } from './scenes/scrollToPage'
 
 /** Something that holds in every editor, whoever changes the design. Gives what ends it. */
-type EditorRule = (editor: EngineFacade & { readonly activePageTracker: ActivePageTracker }) => () => void
+type EditorRule = (facade: EngineFacade & { readonly activePageTracker: ActivePageTracker }) => () => void
 
-const cropByDoubleClick: EditorRule = (editor) =>
+const cropByDoubleClick: EditorRule = (facade) =>
   autorun(() => {
-    const { engine, trelvo } = editor
+    const { engine, trelvo } = facade
     const isEnabled = trelvo?.feature.isEnabled('zv.zelvan.crop', { engine }) ?? true
     engine.editor.setSettingBool('doubleClickToCropEnabled', isEnabled)
   })
@@ -45,26 +45,26 @@ const applyCustomColors: EditorRule = ({ configurationStore: store }) => {
   }
 }
 
-const titlePagesInTheChosenLanguage: EditorRule = (editor) => {
-  const { i18n } = editor
-  const update = () => editor.engine.scene.get() !== null && editor.getPageManager().updatePageTitles()
+const titlePagesInTheChosenLanguage: EditorRule = (facade) => {
+  const { i18n } = facade
+  const update = () => facade.engine.scene.get() !== null && facade.getPageManager().updatePageTitles()
   i18n.on('languageChanged', update)
   return () => i18n.off('languageChanged', update)
 }
 
-const followScene: EditorRule = (editor) => editor.engine.scene.onActiveChanged(() => editor.refreshAfterSceneChange())
+const followScene: EditorRule = (facade) => facade.engine.scene.onActiveChanged(() => facade.refreshAfterSceneChange())
 
 const clampCamera: EditorRule = ({ engine }) => {
   engine._camera.clampCamera = true
   return () => {}
 }
 
-const followSelection: EditorRule = (editor) =>
-  editor.engine.block.onSelectionChanged(() => {
-    const [selected] = editor.engine.block.findAllSelected()
+const followSelection: EditorRule = (facade) =>
+  facade.engine.block.onSelectionChanged(() => {
+    const [selected] = facade.engine.block.findAllSelected()
     if (selected === undefined) return
-    updateActiveGroup(editor, selected)
-    editor.activePageTracker.handleSelectionChange()
+    updateActiveGroup(facade, selected)
+    facade.activePageTracker.handleSelectionChange()
   })
 
 /** What was played by itself, to listen to it, ends when the person turns to something else. */
@@ -78,16 +78,16 @@ const endSoloPlayback: EditorRule = ({ engine: { block } }) =>
     }
   })
 
-const keepRoomAroundDesign: EditorRule = (editor) => {
-  const { engine } = editor
+const keepRoomAroundDesign: EditorRule = (facade) => {
+  const { engine } = facade
   const { scene, _camera: camera } = engine
   return camera.settings.subscribe(({ width, height }) => {
     const root = scene.get()
     if (root === null) return
-    const { paddingX: x, paddingY: y } = editor.trelvo?.utils.calculateViewportPadding(width, height) ?? noPadding
+    const { paddingX: x, paddingY: y } = facade.trelvo?.utils.calculateViewportPadding(width, height) ?? noPadding
     camera.viewportPadding.update({ x, y })
     const page = scene.getCurrentPage()
-    if (!editor.trelvo || page === null || scene.getLayout() === 'Free' || !scene.isZoomAutoFitEnabled(root)) return
+    if (!facade.trelvo || page === null || scene.getLayout() === 'Free' || !scene.isZoomAutoFitEnabled(root)) return
     zoomToBlockWithPadding(engine, page, { x, y })
   })
 }
@@ -98,40 +98,40 @@ function tidyTracks({ engine, configuration }: EngineFacade): void {
   if (isVideoCapableMode(engine.scene.getMode(), legacyChecks)) removeEmptyTracks(engine)
 }
 
-const tidyAfterDeletions: EditorRule = (editor) => {
-  const { engine, activePageTracker } = editor
+const tidyAfterDeletions: EditorRule = (facade) => {
+  const { engine, activePageTracker } = facade
   return engine.event.subscribe([], (events) => {
     if (!events.some(({ type }) => type === 'Destroyed') || engine.scene.get() === null) return
-    editor.getPageManager().updatePageTitles()
+    facade.getPageManager().updatePageTitles()
     activePageTracker.handleBlockDestroyed()
-    tidyTracks(editor)
+    tidyTracks(facade)
   })
 }
 
 /** A track goes after the step that emptied it, so that undoing the next step brings it back. */
-const tidyAfterUndo: EditorRule = (editor) =>
-  editor.getHistoryStateEmitter().addGlobalListener(() => {
-    if (editor.engine.scene.get() !== null) tidyTracks(editor)
+const tidyAfterUndo: EditorRule = (facade) =>
+  facade.getHistoryStateEmitter().addGlobalListener(() => {
+    if (facade.engine.scene.get() !== null) tidyTracks(facade)
   })
 
 /** An undone change is shown, wherever it was made. */
-const showWhatWasRestored: EditorRule = (editor) =>
-  editor.getHistoryStateEmitter().addGlobalListener((events) => {
-    const { block, scene } = editor.engine
+const showWhatWasRestored: EditorRule = (facade) =>
+  facade.getHistoryStateEmitter().addGlobalListener((events) => {
+    const { block, scene } = facade.engine
     if (!events.some(({ event }) => event === 'undo' || event === 'redo')) return
     const selected: BlockId | undefined = block.findAllSelected()[0]
     if (selected === undefined || scene.getLayout() === 'Free') return
-    const page = editor.getParentPageOfDesignElement(selected)
-    if (page === null || page === scene.getCurrentPage() || shareInSight(editor.engine, page) === 1) return
-    scrollToPage(editor, page)
+    const page = facade.getParentPageOfDesignElement(selected)
+    if (page === null || page === scene.getCurrentPage() || shareInSight(facade.engine, page) === 1) return
+    scrollToPage(facade, page)
   })
 
 /** However a preview ends, undo takes back steps of the design again. */
-const endPreviewHistory: EditorRule = (editor) =>
+const endPreviewHistory: EditorRule = (facade) =>
   reaction(
-    () => editor.roles.previewRole,
+    () => facade.roles.previewRole,
     (role) => {
-      if (role === null) editor.getUndoManager().deactivatePreviewUndoStack()
+      if (role === null) facade.getUndoManager().deactivatePreviewUndoStack()
     },
   )
 

@@ -15,7 +15,7 @@ export interface EditorObject {
   /** Where the editor's own files lie; ends in a slash. */
   getBaseURL(): string
   /** The callback runs at the end of every reset. Gives what takes it away again. */
-  onReset(callback: (editor: EditorObject) => void): () => void
+  onReset(callback: (trelvo: EditorObject) => void): () => void
 }
 
 /** What the render functions of components and panels get. The builders, which lie above, declare the rest by merging. */

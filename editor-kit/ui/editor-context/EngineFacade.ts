@@ -79,7 +79,7 @@ export interface DesignElement {
 }
 
 /**
- * The editor's controller: what parts of the interface and the built-in actions do with the design beyond single calls of the
+ * The editor's facade: what parts of the interface and the built-in actions do with the design beyond single calls of the
  * engine. Operations that change the design as a person would also tell it (`getUIEventEmitter`), which makes the undo step.
  */
 export interface EngineFacade {

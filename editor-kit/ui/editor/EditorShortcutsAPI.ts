@@ -19,8 +19,8 @@ type Selection = Parameters<Shortcuts['remove']>[0]
 export class EditorShortcutsAPI {
   readonly #editor: EditorObject
 
-  constructor(editor: EditorObject) {
-    this.#editor = editor
+  constructor(trelvo: EditorObject) {
+    this.#editor = trelvo
   }
 
   get #shortcuts(): Shortcuts {

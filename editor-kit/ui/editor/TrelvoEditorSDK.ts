@@ -90,7 +90,7 @@ export class TrelvoEditorSDK implements EditorObject {
     return this.#internals.baseURL
   }
 
-  onReset(callback: (editor: EditorObject) => void): () => void {
+  onReset(callback: (trelvo: EditorObject) => void): () => void {
     const { resetCallbacks } = this.#internals.stores.configurationStore
     resetCallbacks.add(callback)
     return () => resetCallbacks.delete(callback)

@@ -25,9 +25,9 @@ const options = {
 
 async function openEditor(more: EditorOptions = {}, place: string | Element = host): Promise<TrelvoEditorSDK> {
   said.length = 0
-  const editor = await TrelvoEditorSDK.create(place, { ...options, ...more })
-  onTestFinished(() => editor.dispose())
-  return editor
+  const trelvo = await TrelvoEditorSDK.create(place, { ...options, ...more })
+  onTestFinished(() => trelvo.dispose())
+  return trelvo
 }
 
 /** Without a page the scene has nothing that could be scrolled to. */
@@ -45,11 +45,11 @@ const interfaceOf = (element: HTMLElement) =>
 test('an editor shows its design, in the theme and language of now, beside another one', async () => {
   const other = host.parentElement!.appendChild(document.createElement('main'))
   onTestFinished(() => other.remove())
-  const [editor, second] = [await openEditor(), await openEditor({ theme: 'dark', locale: 'de' }, other)]
-  addPage(editor.engine)
+  const [trelvo, second] = [await openEditor(), await openEditor({ theme: 'dark', locale: 'de' }, other)]
+  addPage(trelvo.engine)
   await expect.poll(() => interfaceOf(host)?.querySelector('trelvo-canvas')?.ariaLabel).toBe('Editor canvas')
-  editor.ui.setTheme('dark')
-  editor.i18n.setLocale('de')
+  trelvo.ui.setTheme('dark')
+  trelvo.i18n.setLocale('de')
   await expect.poll(() => interfaceOf(host)?.lang).toBe('de')
   await expect
     .poll(() => interfaceOf(host)?.querySelector('trelvo-canvas')?.ariaLabel)
@@ -61,7 +61,7 @@ test('an editor shows its design, in the theme and language of now, beside anoth
   expect([...host.classList]).toContain('ozm-dark')
   second.dispose()
   expect(other.childElementCount + other.classList.length).toBe(0)
-  expect(editor.engine.scene.getPages()).toHaveLength(1)
+  expect(trelvo.engine.scene.getPages()).toHaveLength(1)
 })
 
 function ChangedByEffect() {
@@ -72,15 +72,15 @@ function ChangedByEffect() {
 
 test('an editor that ends leaves the memory, too', async () => {
   const open = async () => {
-    const editor = await TrelvoEditorSDK.create(host, options)
-    addPage(editor.engine)
+    const trelvo = await TrelvoEditorSDK.create(host, options)
+    addPage(trelvo.engine)
     await expect.poll(() => interfaceOf(host)?.querySelector('trelvo-canvas')).toBeTruthy()
     // What the person did last is what the interface remembers longest.
     interfaceOf(host)!
       .querySelector('trelvo-canvas')!
       .dispatchEvent(new MouseEvent('click', { bubbles: true, composed: true }))
-    editor.dispose()
-    return new WeakRef(editor)
+    trelvo.dispose()
+    return new WeakRef(trelvo)
   }
   const closed = await open()
   // React's development build holds the last tree that an effect has changed, until that happens in another one.
@@ -131,19 +131,19 @@ test('nothing is made where no editor can be', async () => {
 })
 
 test('a reset editor is blank, and former configurations get back what they count on', async () => {
-  const editor = await openEditor({
+  const trelvo = await openEditor({
     ui: { elements: { navigation: { action: { save: true } }, panels: { inspector: { position: 'right' } } } },
   })
-  const order = () => editor.ui.getComponentOrder({ in: 'zv.zelvan.navigation.bar' }).map(({ id }) => id)
+  const order = () => trelvo.ui.getComponentOrder({ in: 'zv.zelvan.navigation.bar' }).map(({ id }) => id)
   expect(order()).toEqual(['zv.zelvan.actions.navigationBar'])
-  expect(editor.ui.getPanelPosition('//zv.zelvan.panel/inspector')).toBe('right')
+  expect(trelvo.ui.getPanelPosition('//zv.zelvan.panel/inspector')).toBe('right')
 
   const onReset = vi.fn()
-  editor.onReset(onReset)
-  editor.onReset(onReset)
-  editor.feature.enable('zv.zelvan.settings')
-  editor.resetEditor()
-  expect([order(), editor.shortcuts.list({ scopes: '*' }), editor.feature.isEnabled('zv.zelvan.settings')]).toEqual([
+  trelvo.onReset(onReset)
+  trelvo.onReset(onReset)
+  trelvo.feature.enable('zv.zelvan.settings')
+  trelvo.resetEditor()
+  expect([order(), trelvo.shortcuts.list({ scopes: '*' }), trelvo.feature.isEnabled('zv.zelvan.settings')]).toEqual([
     [],
     [],
     false,
@@ -151,12 +151,12 @@ test('a reset editor is blank, and former configurations get back what they coun
   expect(onReset).toHaveBeenCalledOnce()
 
   const controls = 'zv.zelvan.video.timeline.controls.bar'
-  editor.setEditorCompatibilityVersion('1.82.0')
-  expect(editor.ui.getComponentOrder({ in: controls })).toEqual([])
-  editor.setEditorCompatibilityVersion('1.81')
-  expect(editor.ui.getComponentOrder({ in: controls })).toHaveLength(9)
-  editor.setEditorCompatibilityVersion('latest')
-  expect(editor.getEditorCompatibilityVersion()).toBe('1.81')
+  trelvo.setEditorCompatibilityVersion('1.82.0')
+  expect(trelvo.ui.getComponentOrder({ in: controls })).toEqual([])
+  trelvo.setEditorCompatibilityVersion('1.81')
+  expect(trelvo.ui.getComponentOrder({ in: controls })).toHaveLength(9)
+  trelvo.setEditorCompatibilityVersion('latest')
+  expect(trelvo.getEditorCompatibilityVersion()).toBe('1.81')
   expect(said.at(-1)).toEqual({
     message: "Ignoring editor compatibility 'latest': expected a Trelvo version such as '1.85.3'.",
     level: 'Warning',
@@ -165,45 +165,45 @@ test('a reset editor is blank, and former configurations get back what they coun
 
 test('uploads go to the host, if it takes their type', async () => {
   const onUpload = vi.fn(async () => ({ id: 'stored' }))
-  const editor = await openEditor({
+  const trelvo = await openEditor({
     callbacks: { onUpload: { callback: onUpload, supportedMimeTypes: ['image/png', 'image/jpeg'] } },
   })
   const file = (type: string) => new File(['-'], 'a file', { type })
-  expect(await editor.unstable_upload(file('image/jpeg'))).toEqual({ id: 'stored' })
-  await expect(editor.unstable_upload(file('image/gif'))).rejects.toThrow(
+  expect(await trelvo.unstable_upload(file('image/jpeg'))).toEqual({ id: 'stored' })
+  await expect(trelvo.unstable_upload(file('image/gif'))).rejects.toThrow(
     'Could not upload a file because the upload handler does not support the MIME type image/gif.',
   )
   expect(
-    [undefined, 'image/png', ['image/png', 'image/gif']].map((types) => editor.unstable_supportsUpload(types)),
+    [undefined, 'image/png', ['image/png', 'image/gif']].map((types) => trelvo.unstable_supportsUpload(types)),
   ).toEqual([true, true, false])
 })
 
 test('shortcuts get the editor, and a missing action rejects', async () => {
-  const editor = await openEditor()
+  const trelvo = await openEditor()
   const run = vi.fn(() => true)
-  const remove = editor.shortcuts.set({ keys: 'Mod+Alt+y', run, when: ({ trelvo }) => trelvo === editor })
+  const remove = trelvo.shortcuts.set({ keys: 'Mod+Alt+y', run, when: ({ trelvo: given }) => given === trelvo })
   const isMac = navigator.platform.startsWith('Mac')
   const press = { key: 'y', code: 'KeyY', altKey: true, ctrlKey: !isMac, metaKey: isMac, bubbles: true }
   // Keys work as soon as there is a design to work on.
-  editor.feature.enable('zv.zelvan.keyboard.shortcuts')
-  addPage(editor.engine)
+  trelvo.feature.enable('zv.zelvan.keyboard.shortcuts')
+  addPage(trelvo.engine)
   const pressed = () => {
     interfaceOf(host)!.querySelector('trelvo-canvas')?.dispatchEvent(new KeyboardEvent('keydown', press))
     return run.mock.lastCall
   }
-  await expect.poll(pressed).toEqual([{ trelvo: editor }])
-  expect(editor.shortcuts.has('Mod+Alt+y')).toBe(true)
+  await expect.poll(pressed).toEqual([{ trelvo }])
+  expect(trelvo.shortcuts.has('Mod+Alt+y')).toBe(true)
   remove()
-  expect(editor.shortcuts.has('Mod+Alt+y')).toBe(false)
-  await expect(editor.actions.run('nothing')).rejects.toThrow("Action 'nothing' is not registered")
+  expect(trelvo.shortcuts.has('Mod+Alt+y')).toBe(false)
+  await expect(trelvo.actions.run('nothing')).rejects.toThrow("Action 'nothing' is not registered")
 })
 
 test.each<[string, (button: HTMLButtonElement) => void]>([
   ['greys out', (button) => Object.assign(button, { disabled: true })],
   ['goes away', (button) => button.remove()],
 ])('keys reach the editor after the button that had the focus %s', async (_, end) => {
-  const editor = await openEditor()
-  addPage(editor.engine)
+  const trelvo = await openEditor()
+  addPage(trelvo.engine)
   const inner = () => interfaceOf(host)!
   await expect.poll(() => inner().querySelector('trelvo-canvas')).not.toBeNull()
   const button = inner().appendChild(document.createElement('button'))
@@ -213,9 +213,9 @@ test.each<[string, (button: HTMLButtonElement) => void]>([
 })
 
 test('what is added while the focus is nowhere gets it as soon as it can be reached', async () => {
-  const editor = await openEditor()
-  const { block } = editor.engine
-  const page = addPage(editor.engine)
+  const trelvo = await openEditor()
+  const { block } = trelvo.engine
+  const page = addPage(trelvo.engine)
   const inner = () => interfaceOf(host)!
   await expect.poll(() => inner().querySelector('trelvo-canvas')).not.toBeNull()
   const button = inner().appendChild(document.createElement('button'))
@@ -234,10 +234,10 @@ test('what is added while the focus is nowhere gets it as soon as it can be reac
 })
 
 test("a host's own panel is styled, also where the browser keeps the rules of the editor's styles to itself", async () => {
-  const editor = await openEditor()
-  addPage(editor.engine)
+  const trelvo = await openEditor()
+  addPage(trelvo.engine)
   let place: HTMLElement | undefined
-  editor.ui.unstable_registerCustomPanel('own', (element) => {
+  trelvo.ui.unstable_registerCustomPanel('own', (element) => {
     place = element
     return undefined
   })
@@ -245,63 +245,63 @@ test("a host's own panel is styled, also where the browser keeps the rules of th
     throw new DOMException('Cannot access rules', 'SecurityError')
   })
   onTestFinished(() => rules.mockRestore())
-  editor.ui.openPanel('own')
+  trelvo.ui.openPanel('own')
   await expect.poll(() => place).toBeDefined()
   expect((place!.getRootNode() as ShadowRoot).querySelector('link')?.href).toContain('stylesheets/trelvo.css')
 })
 
 test('an editor whose element the host moves stays, can be reset at once, and takes the colours of a theme that comes meanwhile', async () => {
-  const editor = await openEditor()
-  addPage(editor.engine)
+  const trelvo = await openEditor()
+  addPage(trelvo.engine)
   await expect.poll(() => interfaceOf(host)?.querySelector('trelvo-canvas')).not.toBeNull()
-  const titleColor = () => JSON.stringify(editor.engine.editor.getSetting('page/title/color'))
+  const titleColor = () => JSON.stringify(trelvo.engine.editor.getSetting('page/title/color'))
   const before = titleColor()
   document.body.append(host)
-  editor.resetEditor()
-  expect(editor.shortcuts.list({ scopes: '*' })).toEqual([])
-  editor.ui.setTheme('dark')
+  trelvo.resetEditor()
+  expect(trelvo.shortcuts.list({ scopes: '*' })).toEqual([])
+  trelvo.ui.setTheme('dark')
   await expect.poll(titleColor).not.toBe(before)
   expect(interfaceOf(host)?.querySelector('trelvo-canvas')).not.toBeNull()
 })
 
 test('a hidden interface leaves the focus to the canvas, whose keys bring it back with its panels', async () => {
-  const editor = await openEditor()
-  addPage(editor.engine)
-  const { ui } = editor
+  const trelvo = await openEditor()
+  addPage(trelvo.engine)
+  const { ui } = trelvo
   ui.registerPanel('pages', ({ builder }) => builder.Button('first', { label: 'First page' }))
   ui.openPanel('pages')
   const first = () => interfaceOf(host)?.querySelector<HTMLElement>('[aria-label="First page"], [name="first"]')
   await expect.poll(first).toBeTruthy()
   first()!.focus()
-  await editor.actions.run('toggleUserInterfaceVisibility')
+  await trelvo.actions.run('toggleUserInterfaceVisibility')
   await expect.poll(first).toBeFalsy()
   const { activeElement } = interfaceOf(host)!.getRootNode() as ShadowRoot
   expect((activeElement as HTMLElement).dataset.shortcutScope).toBe('zv.zelvan.scope.canvas')
-  await editor.actions.run('toggleUserInterfaceVisibility')
+  await trelvo.actions.run('toggleUserInterfaceVisibility')
   await expect.poll(first).toBeTruthy()
 })
 
 test('a panel that fails on one block says so, and is there again for the next', async () => {
-  const editor = await openEditor()
-  const page = addPage(editor.engine)
+  const trelvo = await openEditor()
+  const page = addPage(trelvo.engine)
   vi.spyOn(console, 'error').mockReturnValue()
-  editor.ui.registerPanel('fragile', ({ builder, engine }: BuilderRenderContext) => {
+  trelvo.ui.registerPanel('fragile', ({ builder, engine }: BuilderRenderContext) => {
     if (engine.block.isSelected(page)) throw new Error('A damaged page')
     builder.Section('section', { children: () => builder.Text('text', { content: 'All is well' }) })
   })
-  editor.ui.openPanel('fragile')
+  trelvo.ui.openPanel('fragile')
   const panel = () => interfaceOf(host)?.querySelector('[data-shortcut-scope="fragile"]')?.textContent
   await expect.poll(panel).toContain('All is well')
-  editor.engine.block.select(page)
+  trelvo.engine.block.select(page)
   await expect.poll(panel).toContain('A damaged page')
-  editor.engine.block.setSelected(page, false)
+  trelvo.engine.block.setSelected(page, false)
   await expect.poll(panel).toContain('All is well')
 })
 
 test('what a host has given to the interface fails alone', async () => {
-  const editor = await openEditor()
-  const { ui } = editor
-  const page = addPage(editor.engine)
+  const trelvo = await openEditor()
+  const { ui } = trelvo
+  const page = addPage(trelvo.engine)
   vi.spyOn(console, 'error').mockReturnValue()
   const fail = () => {
     throw new Error('Not now')
@@ -312,8 +312,8 @@ test('what a host has given to the interface fails alone', async () => {
   ui.addAssetLibraryEntry({ id: 'broken', sourceIds: fail, title: fail })
   ui.setReplaceAssetLibraryEntries(fail)
   ui.unstable_registerCustomPanel('own', () => fail)
-  editor.engine.block.select(page)
-  editor.feature.enable(['zv.zelvan.library.panel', 'zv.zelvan.notifications'])
+  trelvo.engine.block.select(page)
+  trelvo.feature.enable(['zv.zelvan.library.panel', 'zv.zelvan.notifications'])
   ui.openPanel('//zv.zelvan.panel/assetLibrary.replace')
   for (const id of ['own', '//zv.zelvan.panel/assetLibrary']) {
     ui.openPanel(id, { payload: { entries: ['broken'] } })

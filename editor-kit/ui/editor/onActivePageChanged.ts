@@ -2,9 +2,9 @@ import type { BlockId } from 'editor-kit/module'
 import type { EngineFacade } from 'editor-kit/ui/editor-context'
 
 /** Tells every page that comes into view after this call. */
-export function onActivePageChanged(editor: EngineFacade, callback: (page: BlockId) => void): () => void {
-  const reaction = editor.engine.reactor.createReaction('unstable_onActivePageChanged')
-  const read = () => reaction.track(() => editor.getPageManager().getShownOrCurrentPage())
+export function onActivePageChanged(facade: EngineFacade, callback: (page: BlockId) => void): () => void {
+  const reaction = facade.engine.reactor.createReaction('unstable_onActivePageChanged')
+  const read = () => reaction.track(() => facade.getPageManager().getShownOrCurrentPage())
   let shown = read()
   const unsubscribe = reaction.subscribe(() => {
     const page = read()

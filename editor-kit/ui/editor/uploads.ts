@@ -11,21 +11,21 @@ function supportedTypes({ engine }: EditorObject): string[] {
     .filter(Boolean)
 }
 
-export function supportsUpload(editor: EditorObject, types: string | readonly string[] = []): boolean {
-  const supported = supportedTypes(editor)
+export function supportsUpload(trelvo: EditorObject, types: string | readonly string[] = []): boolean {
+  const supported = supportedTypes(trelvo)
   return supported.length === 0 || [types].flat().every((type) => supported.includes(type))
 }
 
 /** Stores a file as the host does it. The content decides about the type, not the name. */
 export async function upload(
-  editor: EditorObject,
+  trelvo: EditorObject,
   file: File,
   onProgress: UploadProgress = () => {},
 ): Promise<AssetDefinition> {
-  const store = editor.actions.get('uploadFile') as UploadHandler | undefined
+  const store = trelvo.actions.get('uploadFile') as UploadHandler | undefined
   if (!store) throw new Error('No `onUpload` action configured')
   const type = (await detectMimeType(file)) ?? ''
-  if (!supportsUpload(editor, type)) {
+  if (!supportsUpload(trelvo, type)) {
     throw new Error(`Could not upload ${file.name} because the upload handler does not support the MIME type ${type}.`)
   }
   return store(file, onProgress)

@@ -42,15 +42,15 @@ const find: AssetSource['findAssets'] = async ({ query, groups }) => {
 beforeEach(async () => {
   work = await sharedEditor()
   delays = {}
-  const { editor, engine } = work
+  const { trelvo, engine } = work
   if (engine.asset.findAllSources().includes('cups')) return
   engine.asset.addSource({ id: 'cups', findAssets: find, getGroups: async () => ['hot', 'cold'] })
   engine.asset.addSource({ id: 'plates', findAssets: () => ({ assets: [], total: 0, currentPage: 0 }) })
-  editor.ui.addAssetLibraryEntry({ id: 'cups', sourceIds: ['cups'], title: 'Cups' })
-  editor.ui.addAssetLibraryEntry({ id: 'plates', sourceIds: ['plates'], title: 'Plates' })
+  trelvo.ui.addAssetLibraryEntry({ id: 'cups', sourceIds: ['cups'], title: 'Cups' })
+  trelvo.ui.addAssetLibraryEntry({ id: 'plates', sourceIds: ['plates'], title: 'Plates' })
 })
 
-const open = (...entries: string[]) => work.editor.ui.openPanel(libraryPanel, { payload: { entries } })
+const open = (...entries: string[]) => work.trelvo.ui.openPanel(libraryPanel, { payload: { entries } })
 const all = (selector: string) => [...work.view.querySelectorAll<HTMLElement>(selector)]
 const cards = () => all('[data-cy^="assetLibraryCard-"]').map(({ dataset }) => dataset.cy!.split('-')[1])
 const press = (name: string) => userEvent.click(browser.getByRole('button', { name, exact: true }).first())
@@ -94,7 +94,7 @@ test('a search asks once for what was typed, and its latest answer stands', asyn
 })
 
 test('a search is kept while its library is closed, and is over when another one is opened', async () => {
-  const { ui } = work.editor
+  const { ui } = work.trelvo
   open('cups', 'plates')
   const field = browser.getByRole('textbox', { name: 'Search' })
   await userEvent.fill(field, 'tea')
@@ -109,23 +109,23 @@ test('a search is kept while its library is closed, and is over when another one
 })
 
 test('an asset that cannot be shown is missing alone', async () => {
-  const { editor, engine } = work
+  const { trelvo, engine } = work
   const assets = [{ ...cup('salt'), label: 5 as unknown as string }, cup('tea')]
   engine.asset.addSource({ id: 'shelf', findAssets: () => ({ assets, total: 2, currentPage: 0 }) })
-  editor.ui.addAssetLibraryEntry({ id: 'shelf', sourceIds: ['shelf'] })
+  trelvo.ui.addAssetLibraryEntry({ id: 'shelf', sourceIds: ['shelf'] })
   open('shelf')
   await expect.poll(cards).toEqual(['tea'])
   engine.asset.removeSource('shelf')
 })
 
 test('what was opened last is shown, however long the one before takes to come', async () => {
-  const { editor, engine } = work
+  const { trelvo, engine } = work
   let answer = (_: readonly string[]) => {}
   const groups = new Promise<readonly string[]>((resolve) => {
     answer = resolve
   })
   engine.asset.addSource({ id: 'slow', findAssets: () => undefined, getGroups: () => groups })
-  editor.ui.addAssetLibraryEntry({ id: 'slow', sourceIds: ['slow'] })
+  trelvo.ui.addAssetLibraryEntry({ id: 'slow', sourceIds: ['slow'] })
   open('slow')
   await new Promise(requestAnimationFrame)
   open('cups')
@@ -137,8 +137,8 @@ test('what was opened last is shown, however long the one before takes to come',
 })
 
 test('a source that comes while its library is open is shown', async () => {
-  const { editor, engine } = work
-  editor.ui.addAssetLibraryEntry({ id: 'late', sourceIds: ['cups', 'late'] })
+  const { trelvo, engine } = work
+  trelvo.ui.addAssetLibraryEntry({ id: 'late', sourceIds: ['cups', 'late'] })
   open('late')
   await expect.poll(cards).toEqual(['tea', 'milk', 'water'])
   engine.asset.addSource({ id: 'late', findAssets: () => ({ assets: [cup('cocoa')], total: 1, currentPage: 0 }) })
@@ -177,7 +177,7 @@ const silence = () => {
 }
 
 test('one sound plays at a time, and tells how much of it is left', async () => {
-  const { editor, engine } = work
+  const { trelvo, engine } = work
   const uri = silence()
   engine.asset.addLocalSource('sounds')
   for (const [id, duration] of [
@@ -185,7 +185,7 @@ test('one sound plays at a time, and tells how much of it is left', async () => 
     ['wind', 65],
   ] as const)
     engine.asset.addAssetToSource('sounds', { id, label: { en: id }, meta: { uri, duration, mimeType: 'audio/wav' } })
-  editor.ui.addAssetLibraryEntry({ id: 'sounds', sourceIds: ['sounds'] })
+  trelvo.ui.addAssetLibraryEntry({ id: 'sounds', sourceIds: ['sounds'] })
   open('sounds')
   const clocks = () => all('time').map(({ textContent }) => textContent)
   await expect.poll(clocks).toEqual(['0:00', '1:05'])
@@ -203,7 +203,7 @@ test('an asset is placed by a press, once, as one undo step', async () => {
   card('tea').click()
   card('tea').click()
   await expect.poll(placed).toHaveLength(1)
-  await expect.poll(() => work.editor.ui.isPanelOpen(libraryPanel)).toBe(false)
+  await expect.poll(() => work.trelvo.ui.isPanelOpen(libraryPanel)).toBe(false)
   await expect.poll(() => work.steps).toEqual(['action.block.add'])
   expect(work.engine.block.findAllSelected()).toEqual(placed())
 })
@@ -218,7 +218,7 @@ test('what is chosen comes to the page with the selection as long as a part of t
     open('cups')
     await expect.poll(cards).toContain('tea')
     card('tea').click()
-    await expect.poll(() => work.editor.ui.isPanelOpen(libraryPanel)).toBe(false)
+    await expect.poll(() => work.trelvo.ui.isPanelOpen(libraryPanel)).toBe(false)
   }
   const counts = () => [placed().length, block.getChildren(other).length]
   scene.setZoomLevel(scene.getZoomLevel() * 0.8)
@@ -285,7 +285,7 @@ test('a drag is over when it ends, also where its card has gone meanwhile', asyn
     tea.dispatchEvent(new DragEvent(type, { bubbles: true, composed: true, dataTransfer: new DataTransfer() }))
   drag('dragstart')
   expect(assetDragState.get().inFlight).toBe(true)
-  work.editor.ui.closePanel('*')
+  work.trelvo.ui.closePanel('*')
   await expect.poll(() => tea.isConnected).toBe(false)
   drag('dragend')
   expect(assetDragState.get()).toEqual({ inFlight: false, cancelled: true })
@@ -303,10 +303,10 @@ test('whoever opens something else in the open library goes on there by keyboard
 })
 
 test('after a deleted asset the keyboard is at the next one', async () => {
-  const { editor, engine } = work
+  const { trelvo, engine } = work
   engine.asset.addLocalSource('own')
   for (const { id, label = '', meta } of cups) engine.asset.addAssetToSource('own', { id, label: { en: label }, meta })
-  editor.ui.addAssetLibraryEntry({ id: 'own', sourceIds: ['own'], canRemove: true })
+  trelvo.ui.addAssetLibraryEntry({ id: 'own', sourceIds: ['own'], canRemove: true })
   open('own')
   await expect.poll(cards).toEqual(['tea', 'milk', 'water'])
   card('milk').focus()
@@ -319,10 +319,10 @@ test('after a deleted asset the keyboard is at the next one', async () => {
 })
 
 test('a source gets the files that it can show, whatever is picked for it', async () => {
-  const { editor, engine } = work
+  const { trelvo, engine } = work
   engine.asset.addLocalSource('own', ['image/svg+xml'])
-  editor.ui.addAssetLibraryEntry({ id: 'own', sourceIds: ['own'], canAdd: true })
-  editor.actions.register('uploadFile', async ({ name }: File) => ({ id: name, meta: { uri: picture('teal') } }))
+  trelvo.ui.addAssetLibraryEntry({ id: 'own', sourceIds: ['own'], canAdd: true })
+  trelvo.actions.register('uploadFile', async ({ name }: File) => ({ id: name, meta: { uri: picture('teal') } }))
   open('own')
   const chooser = () => all('input[type=file]')[0] as HTMLInputElement
   await expect.poll(chooser).toBeDefined()
@@ -340,7 +340,7 @@ test('a source gets the files that it can show, whatever is picked for it', asyn
 })
 
 test('a picture is replaced from its panel, which then goes, and comes back by undo', async () => {
-  const { editor, engine, steps } = work
+  const { trelvo, engine, steps } = work
   const frame = work.addRectangle()
   engine.block.setFill(frame, engine.block.createFill('image'))
   engine.block.setString(engine.block.getFill(frame), 'fill/image/imageFileURI', picture('gold'))
@@ -351,20 +351,20 @@ test('a picture is replaced from its panel, which then goes, and comes back by u
     const [first] = engine.block.getSourceSet(fill, 'fill/image/sourceSet')
     return first?.uri ?? engine.block.getString(fill, 'fill/image/imageFileURI')
   }
-  editor.ui.setReplaceAssetLibraryEntries(({ defaultEntryIds }) => (defaultEntryIds.length > 0 ? ['cups'] : []))
-  editor.ui.openPanel(`${libraryPanel}.replace`, { payload: { replaceIntent: 'fill' } })
+  trelvo.ui.setReplaceAssetLibraryEntries(({ defaultEntryIds }) => (defaultEntryIds.length > 0 ? ['cups'] : []))
+  trelvo.ui.openPanel(`${libraryPanel}.replace`, { payload: { replaceIntent: 'fill' } })
   await expect.poll(cards).toContain('milk')
   expect(all('[data-cy="panel-title"]')[0]?.textContent).toBe('Replace Image')
   card('milk').click()
   await expect.poll(shown).toBe(picture('teal'))
-  expect(editor.ui.isPanelOpen(`${libraryPanel}.replace`)).toBe(false)
+  expect(trelvo.ui.isPanelOpen(`${libraryPanel}.replace`)).toBe(false)
   await expect.poll(() => steps).toEqual(['action.image.replace'])
   engine.editor.undo()
   expect(shown()).toBe(picture('gold'))
 })
 
 test('whoever fills in a template is offered pictures for its open places', async () => {
-  const { editor, engine } = work
+  const { trelvo, engine } = work
   const { block } = engine
   const frame = work.addRectangle()
   const fill = block.createFill('image')
@@ -372,7 +372,7 @@ test('whoever fills in a template is offered pictures for its open places', asyn
   block.setPlaceholderEnabled(frame, true)
   block.setPlaceholderBehaviorEnabled(fill, true)
   block.setScopeEnabled(frame, 'fill/change', true)
-  const isOffered = () => editor.ui.isPanelOpen(`${libraryPanel}.replace`)
+  const isOffered = () => trelvo.ui.isPanelOpen(`${libraryPanel}.replace`)
   engine.editor.setRole('Adopter')
   try {
     work.select(frame)
@@ -385,7 +385,7 @@ test('whoever fills in a template is offered pictures for its open places', asyn
 })
 
 test('what can be set of an asset is set, told as a step, and set back', async () => {
-  const { editor, engine, steps } = work
+  const { trelvo, engine, steps } = work
   const frame = work.addRectangle()
   work.select(frame)
   const source = 'zv.zelvan.animations'
@@ -423,5 +423,5 @@ test('what can be set of an asset is set, told as a step, and set back', async (
   }
   await expect.poll(duration).toBeCloseTo(before + 0.5)
   finding.mockRestore()
-  editor.ui.closePanel('*')
+  trelvo.ui.closePanel('*')
 })

@@ -29,9 +29,9 @@ export interface PartsSetting {
   readonly locale?: string
   readonly engine?: TrelvoEngine
   /** What the parts need of the editor object beyond the engine and its actions. */
-  readonly editor?: Partial<EditorObject>
-  /** What they need of its controller beyond engine, texts and log. */
-  readonly controller?: Fakes<EngineFacade>
+  readonly trelvo?: Partial<EditorObject>
+  /** What they need of its facade beyond engine, texts and log. */
+  readonly facade?: Fakes<EngineFacade>
 }
 
 /** Any of its members, whose answers may be parts of the real ones. */
@@ -56,7 +56,7 @@ const baseURL = new URL('assets/ui/', document.baseURI).href
 /** Draws parts as an editor does, with its styles in a shadow root and its contexts around them, but without an editor. */
 export async function mountParts(
   host: HTMLElement,
-  { theme, scale, locale = 'en', engine, editor, controller }: PartsSetting = {},
+  { theme, scale, locale = 'en', engine, trelvo, facade }: PartsSetting = {},
 ): Promise<MountedParts> {
   const styled = document.createElement('div')
   styled.id = 'root-shadow'
@@ -75,8 +75,8 @@ export async function mountParts(
   await Promise.all([translator.changeLanguage(locale), themes.loaded, styles.loaded])
   const context: EditorContextValue = {
     // Parts answer keys only within an editor; without an engine they may still be shown and typed into.
-    trelvo: { engine, actions: engine?.actions ?? noActions, ...editor } as EditorObject,
-    facade: { engine, i18n: translator, log: defaultLogger, ...controller } as EngineFacade,
+    trelvo: { engine, actions: engine?.actions ?? noActions, ...trelvo } as EditorObject,
+    facade: { engine, i18n: translator, log: defaultLogger, ...facade } as EngineFacade,
     container: target,
   }
   const react = createRoot(target)

@@ -189,7 +189,7 @@ const run =
   (action: string, ...clips: readonly Clip[]) =>
   async () => {
     at.select(...clips.map((clip) => clip()))
-    await at.editor.actions.run(action)
+    await at.trelvo.actions.run(action)
   }
 
 async function duplicate(): Promise<void> {
@@ -274,6 +274,6 @@ test('a clip that is cut goes on with the picture that was there, and so does th
   await run('selection.split', A)()
   expect(await readCanvas()).toBe('A35')
   await expect.poll(() => clipIn(at.view, at.engine.block.findAllSelected()[0]!)).toBeTruthy()
-  await at.editor.actions.run('history.undo')
+  await at.trelvo.actions.run('history.undo')
   expect(await readCanvas()).toBe('A35')
 })

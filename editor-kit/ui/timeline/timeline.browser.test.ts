@@ -13,7 +13,7 @@ let scenes: readonly BlockId[]
 beforeEach(async () => {
   at = await sharedEditor()
   const { block, editor } = at.engine
-  await at.editor.actions.run('timeline.zoom.reset')
+  await at.trelvo.actions.run('timeline.zoom.reset')
   const track = addTrack('track', true)
   scenes = [0, 1, 2].map((index) => addClip(track, index * 3, 3))
   block.setPageDurationSource(at.page, track)
@@ -81,7 +81,7 @@ test('clips are moved, pushed and trimmed, and get rows of their own, each as on
   await pull(scenes[0]!, [4 * second, 0])
   await expect.poll(() => times(...scenes)).toEqual(['3+3', '0+3', '6+3'])
   await expect.poll(() => at.steps).toEqual(Array(4).fill('action.property.update'))
-  for (let step = 0; step < 4; step++) await at.editor.actions.run('history.undo')
+  for (let step = 0; step < 4; step++) await at.trelvo.actions.run('history.undo')
   await expect.poll(() => times(a, b, ...scenes)).toEqual(['0+2', '4+2', '0+3', '3+3', '6+3'])
 })
 
@@ -124,14 +124,14 @@ test('the keyboard stays on a clip that changes its row, and goes on to the next
   const focused = () => getDeepActiveElement()?.closest('[id^="clip-"]')?.id
   clip(a).querySelector<HTMLElement>('[data-clip-focus-target]')!.focus()
   await userEvent.keyboard('{Enter}')
-  await at.editor.actions.run('timeline.clip.moveToTrackAbove')
+  await at.trelvo.actions.run('timeline.clip.moveToTrackAbove')
   const rowOf = (id: BlockId) => clip(id).closest('[data-track-id]')
   await expect.poll(() => rowOf(a) === rowOf(b)).toBe(true)
   await expect.poll(focused).toBe(`clip-${a}`)
-  await at.editor.actions.run('selection.delete')
+  await at.trelvo.actions.run('selection.delete')
   await expect.poll(focused).toBe(`clip-${b}`)
   // Where nothing is selected any more, the document is asked for in the place of a clip.
-  at.editor.facade!.requestFocus(documentFocusId)
+  at.trelvo.facade!.requestFocus(documentFocusId)
   await expect.poll(focused).toBeUndefined()
 })
 
@@ -177,7 +177,7 @@ test('a clip stays in the hand while its film loads', async () => {
 })
 
 test('a clip that is held at the side of the view takes the view along', async () => {
-  await at.editor.actions.run('timeline.zoom.toLevel', 10)
+  await at.trelvo.actions.run('timeline.zoom.toLevel', 10)
   const id = addClip(addTrack('track'), 0, 1)
   await finish()
   const scroller = at.view.querySelector('#timeline-scroll-container')!
@@ -188,7 +188,7 @@ test('a clip that is held at the side of the view takes the view along', async (
 
 test('a finger scrolls over the clips, and moves the one that it has tapped', async () => {
   const { block } = at.engine
-  await at.editor.actions.run('timeline.zoom.toLevel', 10)
+  await at.trelvo.actions.run('timeline.zoom.toLevel', 10)
   const row = addTrack('track')
   const id = addClip(row, 0, 6)
   await finish()
@@ -260,15 +260,15 @@ test('whoever cuts a clip by keyboard goes on at its second half, after undo at 
   block.setPlaybackTime(at.page, 2)
   // On a busy machine the engine has some updates before the new clip is drawn.
   const drawing = vi.spyOn(at.engine.reactor, 'updateDirtyReactions').mockImplementation(() => {})
-  await at.editor.actions.run('selection.split')
+  await at.trelvo.actions.run('selection.split')
   for (let update = 0; update < 10; update++) await frame()
   drawing.mockRestore()
   const [half] = block.findAllSelected()
   expect(half).not.toBe(whole)
   await expect.poll(focused).toBe(`clip-${half}`)
-  await at.editor.actions.run('history.undo')
+  await at.trelvo.actions.run('history.undo')
   await expect.poll(focused).toBe(`clip-${whole}`)
-  await at.editor.actions.run('history.redo')
+  await at.trelvo.actions.run('history.redo')
   await expect.poll(focused).toBe(`clip-${block.findAllSelected()[0]}`)
   expect(block.isSelected(whole)).toBe(false)
 })
@@ -283,10 +283,10 @@ test('after two quick steps back the keyboard is at the selected clip, and whoev
   editor.addUndoStep()
   focusTarget(first).focus()
   block.select(first)
-  await at.editor.actions.run('selection.delete')
+  await at.trelvo.actions.run('selection.delete')
   await expect.poll(() => isFocused(second_)).toBe(true)
-  await at.editor.actions.run('history.undo')
-  await at.editor.actions.run('history.undo')
+  await at.trelvo.actions.run('history.undo')
+  await at.trelvo.actions.run('history.undo')
   expect(block.findAllSelected()).toEqual([second_])
   await expect.poll(() => clip(first)).toBeTruthy()
   await frame()
@@ -294,7 +294,7 @@ test('after two quick steps back the keyboard is at the selected clip, and whoev
 
   const onCanvas = (id: BlockId) => at.view.querySelector<HTMLElement>(`[data-ozm-canvas-layer-id="${id}"]`)
   onCanvas(second_)!.focus()
-  await at.editor.actions.run('selection.delete')
+  await at.trelvo.actions.run('selection.delete')
   await expect.poll(() => getDeepActiveElement()).toBe(onCanvas(documentFocusId))
 })
 
@@ -311,7 +311,7 @@ test('a quick tap on a clip holds nothing, so that Escape is left to others', as
 })
 
 test('a clip that the keyboard has just reached out of sight is selected at once', async () => {
-  await at.editor.actions.run('timeline.zoom.toLevel', 30)
+  await at.trelvo.actions.run('timeline.zoom.toLevel', 30)
   await finish()
   const target = clip(scenes[2]!).querySelector<HTMLElement>('[data-clip-focus-target]')!
   target.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true }))
@@ -334,7 +334,7 @@ test('the keyboard comes from a clip over the seam to the next one, also when a 
     const seam = `[data-cy="transition-boundary-${scenes[Math.min(deleted, next)]}"]`
     at.view.querySelector<HTMLElement>(seam)!.focus()
     at.select(scenes[deleted]!)
-    await at.editor.actions.run('selection.delete')
+    await at.trelvo.actions.run('selection.delete')
     await expect.poll(() => clip(scenes[deleted]!)).toBeNull()
     await expect.poll(steps).toBe(clip(scenes[next]!))
   }

@@ -24,7 +24,7 @@ export class I18nAPI {
     return this.#store.locale || defaultLocale
   }
 
-  /** The editor's controller lets the translator follow. */
+  /** The editor's facade lets the translator follow. */
   setLocale(locale: string): void {
     runInAction(() => {
       this.#store.locale = locale

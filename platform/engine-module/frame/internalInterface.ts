@@ -4,7 +4,7 @@ import { Failure } from '../native/Failure'
 import { owed } from '../native/Result'
 import { listenInternally } from './internalEvents'
 
-/** Commands by name, a few reads and the event streams: the way of canvas input, the camera and the editor's controller. */
+/** Commands by name, a few reads and the event streams: the way of canvas input, the camera and the editor's facade. */
 export function internalInterface(engine: Engine): InternalInterface {
   const { answers, blocks, commands } = engine
   return {

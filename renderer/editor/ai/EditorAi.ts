@@ -47,13 +47,13 @@ export class EditorAi {
   private isDisposed = false
 
   constructor(
-    private readonly sdk: TrelvoEditorSDK,
+    private readonly trelvo: TrelvoEditorSDK,
     private readonly dock: Dock,
     private readonly underWay: WorkUnderWay,
     private readonly design: AiDesign,
   ) {
-    sdk.ui.addIconSet(icons, pluginIconSet(icons))
-    sdk.ui.registerComponent(dockedAi, ({ builder }: BuilderRenderContext) =>
+    trelvo.ui.addIconSet(icons, pluginIconSet(icons))
+    trelvo.ui.registerComponent(dockedAi, ({ builder }: BuilderRenderContext) =>
       builder.Button('ai-on-its-way', {
         label: 'AI',
         icon: '@zelvan/Sparkle',
@@ -74,7 +74,7 @@ export class EditorAi {
   apply(): void {
     if (this.isDisposed || this.loading) return
     const { isAllowed, isLoaded } = this
-    const { feature, ui } = this.sdk
+    const { feature, ui } = this.trelvo
     this.dock.show({ hasAi: isAllowed && isLoaded })
     if (!isLoaded) return
     const others = ui
@@ -106,12 +106,12 @@ export class EditorAi {
 
   /** What the last window, or the revision before, has left there, or the variant when it was left. */
   private async showUndecided(): Promise<void> {
-    const { undecided, sdk, variant } = this
+    const { undecided, trelvo, variant } = this
     if (!undecided) return
     this.variant = undefined
     const [first] = (await undecided.showAgain(variant)).flat()
     if (this.isDisposed) return
-    const { block } = sdk.engine
+    const { block } = trelvo.engine
     if (first !== undefined && block.findAllSelected().length === 0) block.select(first)
   }
 
@@ -134,7 +134,7 @@ export class EditorAi {
   }
 
   private async addPlugin(): Promise<void> {
-    const { sdk, design } = this
+    const { trelvo, design } = this
     const { id: designId, tabId, userId, media } = design
     // A design that opens is drawn first, whole.
     await new Promise((resolve) => requestIdleCallback(resolve, { timeout: longestWait }))
@@ -142,12 +142,12 @@ export class EditorAi {
     const { askGenerationConsent, createAiPlugin, keepPrompts, persistGeneratedResource, UndecidedResults } =
       await import('./generation')
     if (this.isDisposed) return
-    const undecided = new UndecidedResults(sdk, keptResults(designId, tabId ?? ''), this.underWay.leaveUndecided)
+    const undecided = new UndecidedResults(trelvo, keptResults(designId, tabId ?? ''), this.underWay.leaveUndecided)
     const host = {
       designId,
-      consent: () => askGenerationConsent(sdk.ui, designId),
+      consent: () => askGenerationConsent(trelvo.ui, designId),
       notice: this.notice,
-      keep: (address: string) => persistGeneratedResource(sdk.engine, designId, address),
+      keep: (address: string) => persistGeneratedResource(trelvo.engine, designId, address),
       stayFor: (generation: Promise<unknown>, blocks: readonly BlockId[]) => {
         this.notice('')
         this.underWay.add(
@@ -156,8 +156,8 @@ export class EditorAi {
         )
       },
     }
-    await sdk.addPlugin(createAiPlugin({ media, userId, host }))
-    if (!this.isDisposed) keepPrompts(sdk, designId)
+    await trelvo.addPlugin(createAiPlugin({ media, userId, host }))
+    if (!this.isDisposed) keepPrompts(trelvo, designId)
     this.undecided = undecided
   }
 

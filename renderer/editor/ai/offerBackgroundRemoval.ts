@@ -3,7 +3,7 @@ import { announce } from 'renderer/interface'
 import type { WorkUnderWay } from '../sessions/WorkUnderWay'
 
 /** Lets the person cut the picture of a photo editor out. The tool comes when the editor is there already. */
-export function offerBackgroundRemoval(sdk: TrelvoEditorSDK, underWay: WorkUnderWay): () => void {
+export function offerBackgroundRemoval(trelvo: TrelvoEditorSDK, underWay: WorkUnderWay): () => void {
   let isWanted = true
   const onRun = (run: Promise<boolean>) => {
     void underWay.add('generating', run)
@@ -14,8 +14,8 @@ export function offerBackgroundRemoval(sdk: TrelvoEditorSDK, underWay: WorkUnder
   const add = async () => {
     const { BackgroundRemovalPlugin } = await import('ai-plugins/background-removal')
     if (!isWanted) return
-    await sdk.addPlugin(BackgroundRemovalPlugin({ onRun }))
-    sdk.ui.insertOrderComponent(
+    await trelvo.addPlugin(BackgroundRemovalPlugin({ onRun }))
+    trelvo.ui.insertOrderComponent(
       { in: 'zv.zelvan.dock', after: { key: 'zv.zelvan.effects' } },
       '@zelvan/plugin-background-removal-web.dock',
     )

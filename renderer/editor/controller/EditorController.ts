@@ -85,10 +85,10 @@ export class EditorController {
   private readonly cleanup: (() => void)[] = []
 
   constructor(
-    readonly sdk: TrelvoEditorSDK,
+    readonly trelvo: TrelvoEditorSDK,
     public config: EditorConfig,
   ) {
-    const { engine } = sdk
+    const { engine } = trelvo
     const { kind } = setupFacts[config.setup]
     const setup = setupOf(config)
     this.setup = setup
@@ -96,18 +96,18 @@ export class EditorController {
     this.view = new CanvasView(engine, setup, this.display)
     this.mode = new FullMode(this)
     this.underWay = new WorkUnderWay(engine)
-    this.registerCleanup(sdk.onUpload((upload) => this.underWay.add('uploading', upload)))
-    this.dock = new Dock(sdk, setup)
-    this.libraries = kind === 'photo' ? null : new EditorLibraries(sdk, this.dock)
+    this.registerCleanup(trelvo.onUpload((upload) => this.underWay.add('uploading', upload)))
+    this.dock = new Dock(trelvo, setup)
+    this.libraries = kind === 'photo' ? null : new EditorLibraries(trelvo, this.dock)
     window.addEventListener('online', this.readMissingFiles)
     // Whoever saves a file to their own disk wants the design whole, too.
     for (const id of ['saveScene', 'exportScene']) {
-      const write = sdk.actions.get(id)
-      if (write) sdk.actions.register(id, (...given) => this.whileStoring(async () => write(...given)))
+      const write = trelvo.actions.get(id)
+      if (write) trelvo.actions.register(id, (...given) => this.whileStoring(async () => write(...given)))
     }
     this.registerCleanup(
       installSpacePan(
-        sdk,
+        trelvo,
         () => pannedContent(engine, setup, this.pages()),
         () => kind === 'film' && togglePlayback(engine),
       ),
@@ -115,7 +115,7 @@ export class EditorController {
     const endWatching = setup.scene.watch?.(this)
     if (endWatching) this.registerCleanup(endWatching)
     this.registerCleanup(endTypingOutside(engine))
-    this.registerCleanup(installLockedMoveFeedback(sdk, () => this.config.mode === 'customize'))
+    this.registerCleanup(installLockedMoveFeedback(trelvo, () => this.config.mode === 'customize'))
     this.registerCleanup(() => {
       this.underWay.dispose()
       window.removeEventListener('online', this.readMissingFiles)
@@ -125,7 +125,7 @@ export class EditorController {
   }
 
   get engine(): TrelvoEngine {
-    return this.sdk.engine
+    return this.trelvo.engine
   }
 
   /** To be run once, when the editor goes. */
@@ -242,7 +242,7 @@ export class EditorController {
 
   setShortcuts(enabled: boolean): void {
     this.hasShortcuts = enabled
-    this.sdk.feature.set('zv.zelvan.keyboard.shortcuts', enabled)
+    this.trelvo.feature.set('zv.zelvan.keyboard.shortcuts', enabled)
   }
 
   /** The agent's stage covers the canvas for a while, and the person finds the design as they left it. */
@@ -287,7 +287,7 @@ export class EditorController {
     if (this.disposed) return
     this.disposed = true
     for (const end of this.cleanup) end()
-    this.sdk.dispose()
+    this.trelvo.dispose()
   }
 
   /** Typefaces and pictures that could not be read while the connection was gone. */

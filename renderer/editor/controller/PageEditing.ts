@@ -16,13 +16,13 @@ interface PagedEditor {
 
 /** Pages come, go and change their places as the setup allows it. Each change is one step of the history. */
 export class PageEditing {
-  constructor(private readonly editor: PagedEditor) {}
+  constructor(private readonly controller: PagedEditor) {}
 
   /** As large as the first page and for the same place, unless a size is given, and with what the setup has on its pages. */
   add(size?: PageSize): BlockId {
-    const { engine, config } = this.editor
+    const { engine, config } = this.controller
     const { block, scene } = engine
-    const pages = this.editor.pages()
+    const pages = this.controller.pages()
     const { store } = config
     const { hasTwoSides, pagesLieApart, scene: setupScene } = setupOf(config)
     if (hasTwoSides && pages.length >= 2) throw new Error('This document has exactly two sides.')
@@ -47,8 +47,8 @@ export class PageEditing {
 
   /** A listing keeps at least one screenshot. */
   deleteListingPage(page: BlockId): void {
-    const { engine, config } = this.editor
-    const pages = this.editor.pages()
+    const { engine, config } = this.controller
+    const pages = this.controller.pages()
     if (!config.store || pages.length < 2 || !pages.includes(page)) return
     engine.block.destroy(page)
     engine.editor.addUndoStep()
@@ -56,9 +56,9 @@ export class PageEditing {
 
   /** Moves a page before another, or after it. What else lies between the pages stays where it is. */
   reorder(page: BlockId, target: BlockId, after: boolean): void {
-    const { engine, config } = this.editor
+    const { engine, config } = this.controller
     const { block } = engine
-    const pages = this.editor.pages()
+    const pages = this.controller.pages()
     const parent = block.getParent(page)
     const isPossible = page !== target && pages.includes(page) && pages.includes(target)
     if (setupOf(config).hasTwoSides || !isPossible || parent === null || parent !== block.getParent(target)) return

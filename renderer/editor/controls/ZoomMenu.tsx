@@ -18,7 +18,7 @@ interface Properties {
 }
 
 export function ZoomMenu({ controller, disabled, fit, run }: Properties) {
-  const { engine, sdk } = controller
+  const { engine, trelvo } = controller
   const [isOpen, setOpen] = useState(false)
   const label = useFollowed(engine.scene.onZoomLevelChanged, () =>
     zoomLabel(engine.scene.get() === null ? undefined : engine.scene.getZoomLevel() / devicePixelRatio),
@@ -60,12 +60,12 @@ export function ZoomMenu({ controller, disabled, fit, run }: Properties) {
         </button>
       }
     >
-      {item('Zoom in', () => sdk.actions.run('zoom.in'))}
-      {item('Zoom out', () => sdk.actions.run('zoom.out'))}
+      {item('Zoom in', () => trelvo.actions.run('zoom.in'))}
+      {item('Zoom out', () => trelvo.actions.run('zoom.out'))}
       {item('Fit artboards', fit)}
       <hr />
       <p>Now {label}</p>
-      {zoomPresets.map((preset) => item(`${preset}%`, () => sdk.actions.run('zoom.toLevel', preset / 100)))}
+      {zoomPresets.map((preset) => item(`${preset}%`, () => trelvo.actions.run('zoom.toLevel', preset / 100)))}
       <hr />
       {item('Layout guides', () => engine.editor.setSetting('grid/enabled', !hasGrid), hasGrid)}
     </ControlMenu>

@@ -39,14 +39,14 @@ const uploads = (media: readonly string[]) =>
   new UploadAssetSources({ include: media.map((kind) => `zv.zelvan.${kind}.upload`) })
 
 /** Fills an editor's asset library with what every design may use, and makes room for the person's own files. */
-export async function addKitContent(sdk: TrelvoEditorSDK, { setup }: Pick<EditorConfig, 'setup'>): Promise<void> {
+export async function addKitContent(trelvo: TrelvoEditorSDK, { setup }: Pick<EditorConfig, 'setup'>): Promise<void> {
   const { kind } = setupFacts[setup]
   // In full, since the editor reads relative addresses from its own files on.
   const baseURL = new URL(contentFolder, document.baseURI).href
   const content = [...contentSources, ...furtherSources[kind]]
   await Promise.all([
-    ...content.map((Source) => sdk.addPlugin(new Source({ baseURL }))),
-    sdk.addPlugin(
+    ...content.map((Source) => trelvo.addPlugin(new Source({ baseURL }))),
+    trelvo.addPlugin(
       kind === 'photo'
         ? new ImageColorsAssetSource()
         : uploads(kind === 'film' ? ['image', 'video', 'audio'] : ['image']),

@@ -58,47 +58,47 @@ export async function createDesignEditor(
   prepareEditor()
   const samplePictures = inlineLocalEditorAssets(setupOf(config).sampleFiles)
   samplePictures.catch(() => {})
-  const sdk = await TrelvoEditorSDK.create(host, { ...engineOptions, userId })
+  const trelvo = await TrelvoEditorSDK.create(host, { ...engineOptions, userId })
   let controller: EditorController | undefined
   try {
     applyKitTheme(host)
     await samplePictures
-    await furnishEditor(sdk, config)
+    await furnishEditor(trelvo, config)
     // Before there is anything to draw, which would be drawn again.
-    applyTheme(sdk, theme)
-    await sdk.engine.addPlugin(workspaceResourcesPlugin(designId))
-    controller = new EditorController(sdk, config)
-    controller.registerCleanup(shareUploads(sdk.engine.asset))
+    applyTheme(trelvo, theme)
+    await trelvo.engine.addPlugin(workspaceResourcesPlugin(designId))
+    controller = new EditorController(trelvo, config)
+    controller.registerCleanup(shareUploads(trelvo.engine.asset))
     Object.assign(controller.display, { firstPageOnly, showOutsidePage })
     controller.startsWithSample = sample
     await controller.open({ scene: saved?.scene, archiveUrl })
-    collapseTimeline(sdk)
-    for (const follow of [sdk.engine.editor.onHistoryUpdated, sdk.engine.block.onSelectionChanged])
+    collapseTimeline(trelvo)
+    for (const follow of [trelvo.engine.editor.onHistoryUpdated, trelvo.engine.block.onSelectionChanged])
       controller.registerCleanup(follow(controller.followPages))
     const shown = controller
     if (setupFacts[config.setup].kind === 'photo')
-      controller.registerCleanup(offerBackgroundRemoval(sdk, controller.underWay))
+      controller.registerCleanup(offerBackgroundRemoval(trelvo, controller.underWay))
     else {
       // A photo has no pages that could be exchanged.
       controller.variants = offerVariants(controller, designId, tabId)
       controller.registerCleanup(controller.variants.dispose)
-      controller.registerCleanup(followTopBarSwitch(sdk))
+      controller.registerCleanup(followTopBarSwitch(trelvo))
     }
     const { generates: media } = controller.setup
     if (designId && !sample && media.length > 0) {
-      controller.ai = new EditorAi(sdk, controller.dock, controller.underWay, { id: designId, tabId, userId, media })
+      controller.ai = new EditorAi(trelvo, controller.dock, controller.underWay, { id: designId, tabId, userId, media })
       controller.registerCleanup(() => shown.ai?.dispose())
     }
-    controller.registerCleanup(watchClipSync(sdk.engine, () => shown.reloading || shown.renderingThumbnail))
+    controller.registerCleanup(watchClipSync(trelvo.engine, () => shown.reloading || shown.renderingThumbnail))
     const { pagesLieApart, placesPages } = controller.setup
     if (pagesLieApart || placesPages) {
-      const lookAt = (pageId: BlockId) => sdk.actions.run('scroll.toPage', { pageId }).catch(warnOfView)
-      controller.registerCleanup(watchNewPages(sdk.engine, controller.setup, () => shown.reloading, lookAt))
+      const lookAt = (pageId: BlockId) => trelvo.actions.run('scroll.toPage', { pageId }).catch(warnOfView)
+      controller.registerCleanup(watchNewPages(trelvo.engine, controller.setup, () => shown.reloading, lookAt))
     }
     return controller
   } catch (error) {
     if (controller) controller.dispose()
-    else sdk.dispose()
+    else trelvo.dispose()
     throw error
   }
 }

@@ -9,19 +9,19 @@ import { addKitContent } from './addKitContent'
 const texts = { 'property.textBackground': 'BG', 'property.backgroundColor.color': 'BG' }
 
 /** Turns a new editor into the studio's own: what stands where, and how the canvas behaves. */
-export async function furnishEditor(sdk: TrelvoEditorSDK, config: Pick<EditorConfig, 'setup'>): Promise<void> {
-  const { engine, feature, ui, i18n } = sdk
+export async function furnishEditor(trelvo: TrelvoEditorSDK, config: Pick<EditorConfig, 'setup'>): Promise<void> {
+  const { engine, feature, ui, i18n } = trelvo
   const isPhoto = setupFacts[config.setup].kind === 'photo'
-  await sdk.addPlugin(isPhoto ? new PhotoEditorStarter() : new DesignEditorStarter())
+  await trelvo.addPlugin(isPhoto ? new PhotoEditorStarter() : new DesignEditorStarter())
   i18n.setTranslations({ en: texts })
-  await addKitContent(sdk, config)
+  await addKitContent(trelvo, config)
   if (isPhoto) {
-    offerPictureExport(sdk)
-    return furnishPhotoDock(sdk)
+    offerPictureExport(trelvo)
+    return furnishPhotoDock(trelvo)
   }
   const setup = setupOf(config)
-  furnishDock(sdk, setup)
-  registerPagePurposeControl(sdk)
+  furnishDock(trelvo, setup)
+  registerPagePurposeControl(trelvo)
 
   ui.setComponentOrder({ in: 'zv.zelvan.navigation.bar' }, [])
   ui.setComponentOrder({ in: 'zv.zelvan.canvas.bar', at: 'bottom' }, [])

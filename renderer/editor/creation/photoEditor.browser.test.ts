@@ -8,13 +8,13 @@ test('an empty photo editor begins with a photograph, and each of its tools has 
   base.href = '/'
   const host = document.body.appendChild(document.createElement('div'))
   host.style.cssText = 'width:900px;height:700px'
-  const editor = await createDesignEditor(host, configForSetup('photo-editor'))
+  const controller = await createDesignEditor(host, configForSetup('photo-editor'))
   onTestFinished(() => {
-    editor.dispose()
+    controller.dispose()
     host.remove()
     base.remove()
   })
-  const { asset, block, scene } = editor.engine
+  const { asset, block, scene } = controller.engine
   const [page] = scene.getPages()
   expect(block.getString(block.getFill(page!), 'fill/image/imageFileURI')).toMatch(/^data:image/)
   const tools = ['filter', 'effect', 'blur', 'crop.presets', 'text', 'vector.shape', 'sticker']

@@ -40,14 +40,14 @@ export class Dock {
   private contents: DockContents = { pictures: [], hasAi: false }
 
   constructor(
-    private readonly sdk: Pick<TrelvoEditorSDK, 'ui'>,
+    private readonly trelvo: Pick<TrelvoEditorSDK, 'ui'>,
     private readonly setup: Setup,
   ) {}
 
   show(change: Partial<DockContents>): void {
     this.contents = { ...this.contents, ...change }
     const { pictures, hasAi } = this.contents
-    const { ui } = this.sdk
+    const { ui } = this.trelvo
     // The kit puts captions there by itself, once, when a film opens.
     const captions = ui.getComponentOrder(dock).filter(({ id }) => id === 'dock.captions')
     ui.setComponentOrder(dock, [
@@ -70,16 +70,16 @@ function offerLayers({ ui, feature }: TrelvoEditorSDK, closed: readonly string[]
 }
 
 /** The tools of a photo stand there already. */
-export function furnishPhotoDock(sdk: TrelvoEditorSDK): void {
-  offerLayers(sdk, [libraryPanel])
-  sdk.ui.setComponentOrder(dock, [...sdk.ui.getComponentOrder(dock), 'brisel.layers.dock'])
+export function furnishPhotoDock(trelvo: TrelvoEditorSDK): void {
+  offerLayers(trelvo, [libraryPanel])
+  trelvo.ui.setComponentOrder(dock, [...trelvo.ui.getComponentOrder(dock), 'brisel.layers.dock'])
 }
 
 /** Makes the buttons of the studio's own panels. */
-export function furnishDock(sdk: TrelvoEditorSDK, setup: Setup): void {
-  const { ui } = sdk
+export function furnishDock(trelvo: TrelvoEditorSDK, setup: Setup): void {
+  const { ui } = trelvo
   const pages = dockedPanel(setup)
-  offerLayers(sdk, pages ? [libraryPanel, pages.id] : [libraryPanel])
+  offerLayers(trelvo, pages ? [libraryPanel, pages.id] : [libraryPanel])
   if (pages) {
     const { id, title, icon } = pages
     const symbol = `<symbol id="@brisel/Pages" viewBox="0 0 24 24" fill="none" stroke="currentColor" stroke-width="1.7" stroke-linecap="round" stroke-linejoin="round">${icon}</symbol>`

@@ -23,17 +23,17 @@ export class FullMode {
   private isApplied = false
   private readonly scopes: ReadonlyMap<string, GlobalScopeValue>
 
-  constructor(private readonly editor: RuledEditor) {
-    const { engine } = editor.sdk
+  constructor(private readonly controller: RuledEditor) {
+    const { engine } = controller.trelvo
     this.scopes = new Map(elementScopes.map((scope) => [scope, engine.editor.getGlobalScope(scope)]))
   }
 
   /** `hasShortcuts` is off while the person only looks. */
   apply(hasShortcuts: boolean): void {
-    const { editor, isApplied, scopes } = this
-    const { sdk, config } = editor
+    const { controller, isApplied, scopes } = this
+    const { trelvo, config } = controller
     if (setupFacts[config.setup].kind === 'photo') return
-    const { engine, feature, ui } = sdk
+    const { engine, feature, ui } = trelvo
     this.isApplied = true
     engine.editor.setEditMode('Transform')
     ui.closePanel('//zv.zelvan.panel/inspector')
@@ -41,7 +41,7 @@ export class FullMode {
     if (!isApplied) ui.closePanel('//zv.zelvan.panel/assetLibrary')
 
     feature.disable('*')
-    enableDesignEditorFeatures(sdk)
+    enableDesignEditorFeatures(trelvo)
     feature.disable(['zv.zelvan.scene.layout', 'zv.zelvan.page.resize', 'zv.zelvan.canvas.bar'])
     feature.enable(['zv.zelvan.navigation.undoRedo', 'zv.zelvan.layerList', 'zv.zelvan.vectorEdit'])
     feature.set('zv.zelvan.navigation.bar', showsTopBar())
@@ -49,14 +49,14 @@ export class FullMode {
     ui.removeOrderComponent({ ...transformBar, match: 'zv.zelvan.position.inspectorBar' })
     ui.experimental.setGlobalStateValue('brisel.mode', 'full')
     this.letChildrenBeSelected()
-    setupOf(config).applyRules(editor)
+    setupOf(config).applyRules(controller)
     for (const [scope, value] of scopes) engine.editor.setGlobalScope(scope, value)
   }
 
   /** Also where a design was stored with elements that can't be. */
   private letChildrenBeSelected(): void {
-    const { block } = this.editor.sdk.engine
-    for (const child of this.editor.pages().flatMap((page) => block.getChildren(page)))
+    const { block } = this.controller.trelvo.engine
+    for (const child of this.controller.pages().flatMap((page) => block.getChildren(page)))
       if (!block.getBool(child, 'selectionEnabled')) block.setBool(child, 'selectionEnabled', true)
   }
 }

@@ -16,55 +16,55 @@ import { SpeakerNotes } from './SpeakerNotes'
 import { VideoScenes } from './scenes/VideoScenes'
 
 interface Properties extends ShownState {
-  readonly editor: EditorController
+  readonly controller: EditorController
   /** Holds the editor. */
   readonly within: HTMLElement
   readonly run: (action: () => unknown) => void
 }
 
 /** The panels in which the pages of a deck are seen, sorted and talked about. */
-export function PagePanels({ editor, within, run, ...state }: Properties) {
+export function PagePanels({ controller, within, run, ...state }: Properties) {
   const { readOnly, firstPageOnly, visible, resourceScope, tabId } = state
-  const { engine } = editor
-  const pages = useAfterEdits(engine, () => editor.pages().filter((page) => engine.block.isValid(page)))
-  const { page: selected, select } = useSelectedPage(editor, pages)
+  const { engine } = controller
+  const pages = useAfterEdits(engine, () => controller.pages().filter((page) => engine.block.isValid(page)))
+  const { page: selected, select } = useSelectedPage(controller, pages)
   const hasSides = useHasSides(within)
 
   const show = async (page: BlockId) => {
     select(page)
     if (!readOnly) engine.block.select(page)
-    await editor.view.fitPage(page)
+    await controller.view.fitPage(page)
   }
   const showTimeline = (page: BlockId) => {
-    showSceneTimeline(editor.sdk)
+    showSceneTimeline(controller.trelvo)
     return show(page)
   }
   const strip = {
-    controller: editor,
+    controller,
     pages,
     selected,
     visible,
     designId: resourceScope,
     tabId: tabId ?? undefined,
     onSelect: (page: BlockId) => run(() => show(page)),
-    onAdd: () => run(() => show(editor.pageEditing.add())),
+    onAdd: () => run(() => show(controller.pageEditing.add())),
     onReorder: readOnly
       ? undefined
       : (page: BlockId, target: BlockId, isAfter: boolean) =>
-          run(() => editor.pageEditing.reorder(page, target, isAfter)),
+          run(() => controller.pageEditing.reorder(page, target, isAfter)),
   }
   const contents: Readonly<Record<PagePanel['content'], () => ReactNode>> = {
     slides: () => <Filmstrip {...strip} vertical />,
     strip: () => <PageStrip {...strip} />,
     scenes: () => <VideoScenes {...strip} onTimeline={(page) => run(() => showTimeline(page))} />,
-    listing: () => <ListingPanel c={editor} selected={selected} onSelect={strip.onSelect} />,
-    notes: () => selected !== undefined && <SpeakerNotes controller={editor} page={selected} />,
+    listing: () => <ListingPanel controller={controller} selected={selected} onSelect={strip.onSelect} />,
+    notes: () => selected !== undefined && <SpeakerNotes controller={controller} page={selected} />,
   }
-  return editor.setup.panels.map((panel) => (
+  return controller.setup.panels.map((panel) => (
     <StudioPanel
       key={panel.id}
       panel={panel}
-      sdk={editor.sdk}
+      trelvo={controller.trelvo}
       isOpen={!firstPageOnly && (hasSides || panel.position === 'bottom')}
     >
       {contents[panel.content]()}
@@ -90,16 +90,16 @@ function useHasSides(editor: HTMLElement): boolean {
 
 interface StudioPanelProperties {
   readonly panel: PagePanel
-  readonly sdk: TrelvoEditorSDK
+  readonly trelvo: TrelvoEditorSDK
   readonly isOpen: boolean
   readonly children: ReactNode
 }
 
 /** A panel of the editor whose content the studio draws. */
-function StudioPanel({ panel: { id, title, position }, sdk, isOpen, children }: StudioPanelProperties) {
+function StudioPanel({ panel: { id, title, position }, trelvo, isOpen, children }: StudioPanelProperties) {
   const [place, setPlace] = useState<HTMLElement | null>(null)
   useEffect(() => {
-    const { ui, i18n } = sdk
+    const { ui, i18n } = trelvo
     i18n.setTranslations({ en: { [`panel.${id}`]: title } })
     ui.setPanelPosition(id, position)
     ui.setPanelFloating(id, false)
@@ -107,11 +107,11 @@ function StudioPanel({ panel: { id, title, position }, sdk, isOpen, children }: 
       setPlace(element)
       return () => setPlace(null)
     })
-  }, [sdk, id, title, position])
+  }, [trelvo, id, title, position])
   useEffect(() => {
-    if (isOpen) sdk.ui.openPanel(id, { closableByUser: position === 'left', takesFocus: false })
-    else sdk.ui.closePanel(id)
-  }, [sdk, id, position, isOpen])
+    if (isOpen) trelvo.ui.openPanel(id, { closableByUser: position === 'left', takesFocus: false })
+    else trelvo.ui.closePanel(id)
+  }, [trelvo, id, position, isOpen])
   if (!place) return null
   return createPortal(
     <>

@@ -6,7 +6,7 @@ import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 /** An editor as the previews see it. */
 export interface PreviewedEditor {
   readonly engine: TrelvoEngine
-  readonly sdk: Pick<TrelvoEditorSDK, 'ui'>
+  readonly trelvo: Pick<TrelvoEditorSDK, 'ui'>
   readonly config: Pick<EditorConfig, 'setup'>
   /** Its pages are being drawn for pictures. What happens meanwhile is nobody's edit. */
   readonly renderingThumbnail: boolean

@@ -33,11 +33,11 @@ export interface SetupScene {
   /** Lets pages be read one by one, to be put into a scene of their own or back into this one. */
   readonly whileReadingPages?: <Result>(engine: TrelvoEngine, read: () => Promise<Result>) => Promise<Result>
   /** Keeps the scene in its state. The returned function ends that. */
-  readonly watch?: (editor: WatchedEditor) => () => void
+  readonly watch?: (controller: WatchedEditor) => () => void
 }
 
 export interface RuledEditor {
-  readonly sdk: TrelvoEditorSDK
+  readonly trelvo: TrelvoEditorSDK
   readonly config: Pick<EditorConfig, 'setup' | 'store'>
   pages(): readonly BlockId[]
 }
@@ -93,7 +93,7 @@ export interface Setup {
   readonly generates: readonly GeneratedMedium[]
   readonly scene: SetupScene
   /** What the person may and may not do, beyond what all editors let them. */
-  readonly applyRules: (editor: RuledEditor) => void
+  readonly applyRules: (controller: RuledEditor) => void
 
   /** Makes the scene that there is when nothing is stored, where that is no empty page. */
   readonly firstScene?: (engine: TrelvoEngine) => Promise<unknown>

@@ -17,10 +17,10 @@ export const multiResolution: Setup = {
   padding: around(70, 70, 70, 90),
   placesPages: true,
   namesPages: true,
-  applyRules(editor) {
-    const { engine } = editor.sdk
+  applyRules(controller) {
+    const { engine } = controller.trelvo
     for (const [key, value] of Object.entries(movedLikeElements)) engine.editor.setSetting(key, value)
-    for (const page of editor.pages()) engine.block.setScopeEnabled(page, 'layer/move', true)
+    for (const page of controller.pages()) engine.block.setScopeEnabled(page, 'layer/move', true)
   },
   buildSample(engine, { artboards = [] }, addPage) {
     const { block } = engine

@@ -1,7 +1,7 @@
 import type { FeatureRule } from 'editor-kit/ui/stores'
 import type { RuledEditor } from './Setup'
 
-export function selectedPages({ sdk: { engine } }: RuledEditor): number {
+export function selectedPages({ trelvo: { engine } }: RuledEditor): number {
   const { block } = engine
   return block.findAllSelected().filter((id) => block.getType(id) === '//zv.zelvan.ozm/page').length
 }

@@ -11,10 +11,10 @@ export const productMockup: Setup = {
   clipsOutsidePage: false,
   spacing: 1250,
   scene: { backdropOf: garmentOf },
-  applyRules(editor) {
-    sides.applyRules(editor)
+  applyRules(controller) {
+    sides.applyRules(controller)
     // That is the garment.
-    editor.sdk.engine.editor.setSetting('page/dimOutOfPageAreas', false)
+    controller.trelvo.engine.editor.setSetting('page/dimOutOfPageAreas', false)
   },
   buildSample: (engine, _config, addPage) => buildProductMockupPages(engine, addPage),
   sampleFiles: [

@@ -11,14 +11,14 @@ export const scenesButton = 'brisel.scenes.back'
 const isTimelineOpen = ({ ui }: TrelvoEditorSDK) => ui.experimental.getGlobalStateValue(stateKey, false)
 
 /** To be called whenever the features of an editor have been switched on. */
-export function keepSceneView(sdk: TrelvoEditorSDK): void {
-  sdk.ui.registerComponent(scenesButton, ({ builder }: BuilderRenderContext) =>
+export function keepSceneView(trelvo: TrelvoEditorSDK): void {
+  trelvo.ui.registerComponent(scenesButton, ({ builder }: BuilderRenderContext) =>
     builder.Button('back-to-scenes', {
       label: 'Back to scenes',
-      onClick: () => showAllScenes(sdk),
+      onClick: () => showAllScenes(trelvo),
     }),
   )
-  if (!isTimelineOpen(sdk)) sdk.feature.disable(timeline)
+  if (!isTimelineOpen(trelvo)) trelvo.feature.disable(timeline)
 }
 
 /** Of the scene that is looked at. The first time only its bar is seen, as in films of one scene. */

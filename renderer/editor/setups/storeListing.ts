@@ -30,17 +30,17 @@ export const storeListing: Setup = {
     beforeStoring: flushListingCaptions,
     whileReadingPages: withTextsOnPages,
   },
-  applyRules(editor) {
-    const { feature } = editor.sdk
-    const count = () => editor.pages().length
-    feature.set('brisel.listing.add', () => count() < (editor.config.store?.maxSlots ?? Number.POSITIVE_INFINITY))
+  applyRules(controller) {
+    const { feature } = controller.trelvo
+    const count = () => controller.pages().length
+    feature.set('brisel.listing.add', () => count() < (controller.config.store?.maxSlots ?? Number.POSITIVE_INFINITY))
     feature.set(
       'zv.zelvan.delete',
-      also(() => selectedPages(editor) < count()),
+      also(() => selectedPages(controller) < count()),
     )
     feature.set(
       'zv.zelvan.duplicate',
-      also(() => selectedPages(editor) === 0),
+      also(() => selectedPages(controller) === 0),
     )
     feature.disable('zv.zelvan.page.add')
   },

@@ -6,15 +6,15 @@ import { row, usualSetup } from './usualSetup'
 export const sides = {
   hasTwoSides: true,
   namesPages: true,
-  applyRules(editor) {
-    const { feature, engine } = editor.sdk
+  applyRules(controller) {
+    const { feature, engine } = controller.trelvo
     feature.disable(['zv.zelvan.page.add', 'zv.zelvan.page.move'])
     for (const id of ['zv.zelvan.delete', 'zv.zelvan.duplicate'])
       feature.set(
         id,
-        also(() => selectedPages(editor) === 0),
+        also(() => selectedPages(controller) === 0),
       )
-    for (const [index, page] of editor.pages().entries()) {
+    for (const [index, page] of controller.pages().entries()) {
       engine.block.setName(page, index === 0 ? 'Front' : 'Back')
       for (const scope of ['lifecycle/destroy', 'lifecycle/duplicate']) engine.block.setScopeEnabled(page, scope, false)
     }

@@ -5,11 +5,11 @@ import { applyFilmRules, filmScene, videoTimeline } from './videoTimeline'
 
 const controlsBar = { in: 'zv.zelvan.video.timeline.controls.bar' } as const
 
-function applyRules(editor: RuledEditor): void {
-  applyFilmRules(editor)
-  const { ui } = editor.sdk
+function applyRules(controller: RuledEditor): void {
+  applyFilmRules(controller)
+  const { ui } = controller.trelvo
   ui.setComponentOrder(controlsBar, [scenesButton, ...ui.getComponentOrder(controlsBar)])
-  keepSceneView(editor.sdk)
+  keepSceneView(controller.trelvo)
 }
 
 export const videoScenes: Setup = {

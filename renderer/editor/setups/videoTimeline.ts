@@ -13,11 +13,11 @@ export const filmScene = {
   refresh(engine, pages) {
     for (const page of pages) maintainCanvasBackground(engine, page)
   },
-  watch: (editor) =>
+  watch: (controller) =>
     watchCanvasBackgrounds(
-      editor.engine,
-      () => editor.pages(),
-      () => editor.reloading || editor.renderingThumbnail,
+      controller.engine,
+      () => controller.pages(),
+      () => controller.reloading || controller.renderingThumbnail,
     ),
 } satisfies SetupScene
 
@@ -35,7 +35,7 @@ const timelineControls = ['split', '~', 'playbackInfo', 'playPause', 'loop', '~'
 const inspectorBar = { in: 'zv.zelvan.inspector.bar', when: { editMode: 'Transform' } } as const
 const transitions = 'zv.zelvan.transitions.inspectorBar'
 
-export function applyFilmRules({ sdk: { ui, feature, engine } }: RuledEditor): void {
+export function applyFilmRules({ trelvo: { ui, feature, engine } }: RuledEditor): void {
   ui.setView('default')
   engine.editor.setSetting('timeline/trackVisibility', 'all')
   feature.enable(filmFeatures.map((name) => `zv.zelvan.${name}`))
@@ -53,12 +53,12 @@ export const videoTimeline: Setup = {
   clipsOutsidePage: false,
   generates: ['text', 'image', 'video', 'speech'],
   scene: filmScene,
-  applyRules(editor) {
-    applyFilmRules(editor)
+  applyRules(controller) {
+    applyFilmRules(controller)
     // A copy would lie over it.
-    editor.sdk.feature.set(
+    controller.trelvo.feature.set(
       'zv.zelvan.duplicate',
-      also(() => selectedPages(editor) === 0),
+      also(() => selectedPages(controller) === 0),
     )
   },
   buildSample(_engine, _config, addPage) {

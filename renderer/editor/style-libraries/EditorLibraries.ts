@@ -13,11 +13,11 @@ export class EditorLibraries {
   private readonly style
   private readonly packs
 
-  constructor(sdk: TrelvoEditorSDK, dock: Dock) {
+  constructor(trelvo: TrelvoEditorSDK, dock: Dock) {
     const showPictures = () =>
       dock.show({ pictures: [...(this.style.images() ? [styleSources.image] : []), ...this.packs.images()] })
-    this.style = installStyleLibraries(sdk, showPictures)
-    this.packs = installPackLibraries(sdk, showPictures)
+    this.style = installStyleLibraries(trelvo, showPictures)
+    this.packs = installPackLibraries(trelvo, showPictures)
     showPictures()
   }
 

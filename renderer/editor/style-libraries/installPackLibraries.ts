@@ -21,8 +21,8 @@ export const packSourcesOf = (packs: readonly PackSummary[]): readonly PackSourc
   )
 
 /** Lets an editor's asset library offer what installed packs have brought. */
-export function installPackLibraries(sdk: TrelvoEditorSDK, onImagesChanged: () => void): PackLibrariesHandle {
-  const { engine, ui, i18n } = sdk
+export function installPackLibraries(trelvo: TrelvoEditorSDK, onImagesChanged: () => void): PackLibrariesHandle {
+  const { engine, ui, i18n } = trelvo
   let loaded: readonly PackSource[] = []
   let latest = Promise.resolve()
   const idsOf = (sources: readonly PackSource[], kind: PackSource['kind']) =>
@@ -49,7 +49,7 @@ export function installPackLibraries(sdk: TrelvoEditorSDK, onImagesChanged: () =
     loaded = []
     loaded = await load(sources)
     for (const kind of ['typefaces', 'colors'] as const)
-      putSourcesFirst(sdk, `zv.zelvan.${kind}`, idsOf(loaded, kind), idsOf(former, kind))
+      putSourcesFirst(trelvo, `zv.zelvan.${kind}`, idsOf(loaded, kind), idsOf(former, kind))
     const images = idsOf(loaded, 'images')
     for (const id of images)
       if (!ui.getAssetLibraryEntry(id))

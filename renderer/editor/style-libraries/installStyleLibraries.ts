@@ -53,23 +53,23 @@ function labelsOf(name: string): Record<string, string> {
 
 /** Lets an editor's asset library offer a style before everything else. */
 export function installStyleLibraries(
-  sdk: TrelvoEditorSDK,
+  trelvo: TrelvoEditorSDK,
   onImagesChanged: () => void,
   environment: StyleLibrariesEnvironment = styleLibrariesEnvironment,
 ): StyleLibrariesHandle {
   const plugin = createStyleLibrariesPlugin(environment)
-  plugin.initialize(sdk)
-  sdk.ui.addAssetLibraryEntry(styleImageLibraryEntry())
+  plugin.initialize(trelvo)
+  trelvo.ui.addAssetLibraryEntry(styleImageLibraryEntry())
   let hasImages = false
   let disposed = false
   return {
     async set(libraries) {
       const counts = await plugin.set(libraries)
       if (!counts || disposed) return false
-      if (libraries) sdk.i18n.setTranslations({ en: labelsOf(libraries.name) })
+      if (libraries) trelvo.i18n.setTranslations({ en: labelsOf(libraries.name) })
       for (const [entry, sources] of Object.entries(collections)) {
         const idsOf = (keys: readonly StyleSource[]) => keys.map((key) => styleSources[key])
-        putSourcesFirst(sdk, entry, idsOf(sources.filter((key) => counts[key] > 0)), idsOf(sources))
+        putSourcesFirst(trelvo, entry, idsOf(sources.filter((key) => counts[key] > 0)), idsOf(sources))
       }
       const hadImages = hasImages
       hasImages = counts.image > 0

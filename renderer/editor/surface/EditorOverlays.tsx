@@ -9,7 +9,7 @@ import { PagePlacements } from '../previews'
 import type { ShownState } from './shownState'
 
 interface Properties extends ShownState {
-  readonly editor: EditorController
+  readonly controller: EditorController
   /** Holds the editor. */
   readonly within: HTMLElement
   /** Runs an action and reports its failure. */
@@ -19,39 +19,39 @@ interface Properties extends ShownState {
 }
 
 /** What the studio itself shows at the canvas of an editor. */
-export function EditorOverlays({ editor, within, run, isPresenting, onPresentationEnd, ...state }: Properties) {
+export function EditorOverlays({ controller, within, run, isPresenting, onPresentationEnd, ...state }: Properties) {
   const { readOnly, config, visible } = state
-  const { layout, hasTwoSides, panels, scene } = editor.setup
+  const { layout, hasTwoSides, panels, scene } = controller.setup
   const addPage = () =>
     run(async () => {
-      const page = editor.pageEditing.add()
-      editor.engine.block.select(page)
-      await editor.view.fit(page)
+      const page = controller.pageEditing.add()
+      controller.engine.block.select(page)
+      await controller.view.fit(page)
     })
   return (
     <>
-      <PagePanels {...state} editor={editor} within={within} run={run} />
+      <PagePanels {...state} controller={controller} within={within} run={run} />
       {visible && setupFacts[config.setup].kind !== 'photo' && (
-        <CanvasPageTitles controller={editor} within={within} selectable={!readOnly} />
+        <CanvasPageTitles controller={controller} within={within} selectable={!readOnly} />
       )}
       {visible && !readOnly && layout === 'HorizontalStack' && !hasTwoSides && (
-        <CanvasPageReorder controller={editor} within={within} run={run} />
+        <CanvasPageReorder controller={controller} within={within} run={run} />
       )}
       {isPresenting && (
         <Presentation
-          controller={editor}
-          pages={editor.pages()}
-          start={editor.shownPage()}
+          controller={controller}
+          pages={controller.pages()}
+          start={controller.shownPage()}
           onClose={onPresentationEnd}
         />
       )}
       <PagePlacements
         {...state}
-        c={editor}
+        controller={controller}
         within={within}
         controls={(offered) => (
           <BottomControls
-            controller={editor}
+            controller={controller}
             within={within}
             readOnly={readOnly}
             newPage={panels.length === 0 && setupPages(config.setup) === 'open'}

@@ -69,7 +69,7 @@ export function EditorSurface({ ref, ...properties }: Properties) {
       return hosted.current
     }
     const change = (action: (engine: TrelvoEngine) => void) => {
-      if (!need().isReadOnly) action(need().editor.engine)
+      if (!need().isReadOnly) action(need().controller.engine)
     }
     return {
       caughtUp: async () => need().caughtUp(),
@@ -77,11 +77,11 @@ export function EditorSurface({ ref, ...properties }: Properties) {
       copy: async () => need().copy(),
       archive: async () => need().archive(),
       pageIndex: () => {
-        const { editor } = need()
-        return editor.engine.scene.getPages().indexOf(pageToExport(editor) ?? -1)
+        const { controller } = need()
+        return controller.engine.scene.getPages().indexOf(pageToExport(controller) ?? -1)
       },
-      exportFacts: () => exportFacts(need().editor),
-      printMarks: () => printMarks(need().editor),
+      exportFacts: () => exportFacts(need().controller),
+      printMarks: () => printMarks(need().controller),
       thumbnail: async () => firstPageThumbnail(await need().whenShown()),
       undo: () => change(({ editor }) => editor.undo()),
       redo: () => change(({ editor }) => editor.redo()),
@@ -108,7 +108,7 @@ export function EditorSurface({ ref, ...properties }: Properties) {
         {isFurnished && hosted.current && mount.current && (
           <EditorOverlays
             {...state}
-            editor={hosted.current.editor}
+            controller={hosted.current.controller}
             within={mount.current}
             run={hosted.current.run}
             isPresenting={isPresenting}

@@ -27,12 +27,12 @@ export class HandEdits {
 
   /** An editor that was built while the agent worked was never the person's. */
   constructor(
-    private readonly editor: EditorController,
+    private readonly controller: EditorController,
     private readonly reports: Reports,
     held: boolean,
   ) {
     this.heldSince = held ? Number.NEGATIVE_INFINITY : undefined
-    const { engine } = editor
+    const { engine } = controller
     this.endings = [
       engine.editor.onHistoryUpdatedWithKind(this.takeUpdate),
       engine.event.subscribe([], this.takeTyping),
@@ -76,11 +76,11 @@ export class HandEdits {
   }
 
   private readonly takeUpdate = (kind: HistoryUpdate): void => {
-    const { editor, counter, heldSince, reports } = this
-    const { reloading, renderingThumbnail: rendering } = editor
+    const { controller, counter, heldSince, reports } = this
+    const { reloading, renderingThumbnail: rendering } = controller
     const heldFor = heldSince === undefined ? undefined : performance.now() - heldSince
     const change = classifyHistoryUpdate(kind, { reloading, rendering, heldFor })
-    const isKnown = this.hasTyped && !editor.engine.editor.canRedo()
+    const isKnown = this.hasTyped && !controller.engine.editor.canRedo()
     this.hasTyped = false
     if (change === 'none') {
       if (reloading && kind !== 'Activated') counter.reset(!this.hasFailedOverEdits)
@@ -99,7 +99,7 @@ export class HandEdits {
    * may write to other blocks meanwhile.
    */
   private readonly takeTyping = (events: readonly BlockEvent[]): void => {
-    const { engine, reloading } = this.editor
+    const { engine, reloading } = this.controller
     const isOnCanvas = engine.editor.getEditMode() === 'Text'
     if (reloading || !(isOnCanvas ? this.canUndo : isInField())) return
     const selected = engine.block.findAllSelected()
@@ -112,7 +112,7 @@ export class HandEdits {
   }
 
   private get canUndo(): boolean {
-    return this.editor.engine.editor.canUndo()
+    return this.controller.engine.editor.canUndo()
   }
 }
 

@@ -16,7 +16,7 @@ const editReportPause = 30 * 60_000
 const lastEditReport = new Map<string, number>()
 
 interface Reports {
-  readonly onEditor: (editor: EditorController) => void
+  readonly onEditor: (controller: EditorController) => void
   /** The person wants to see the pages full-screen. */
   readonly onPresent: () => void
   /** The library offers what this style holds. */
@@ -51,7 +51,7 @@ export class HostedEditor {
   ) {
     this.creation = editorCreationQueue.enqueue(() => acrossAbsences(() => this.create(host)), state)
     this.creation.editor
-      .then((editor) => (this.gone ? editor.dispose() : this.adopt(editor)))
+      .then((controller) => (this.gone ? controller.dispose() : this.adopt(controller)))
       .catch((error) => {
         // One that has been taken out of the window fails for that alone, and is disposed of next.
         if (this.gone || !host.isConnected) return
@@ -72,7 +72,7 @@ export class HostedEditor {
     else this.creation.reorder(next)
   }
 
-  get editor(): EditorController {
+  get controller(): EditorController {
     if (!this.adopted) throw new Error('The editor is still loading.')
     return this.adopted
   }
@@ -92,13 +92,13 @@ export class HostedEditor {
 
   /** The engine tells of an edit in the update after it. */
   caughtUp(): Promise<void> {
-    return new Promise((resolve) => afterNextEngineUpdate(this.editor.engine, resolve))
+    return new Promise((resolve) => afterNextEngineUpdate(this.controller.engine, resolve))
   }
 
   /** With the revision that the window knows of: whoever stores or pictures the design means that one. */
   async whenShown(): Promise<EditorController> {
     await this.coming
-    return this.editor
+    return this.controller
   }
 
   async save(): Promise<EditorSaveEnvelope> {
@@ -147,13 +147,13 @@ export class HostedEditor {
     return createDesignEditor(host, config, saved, { ...this.state, designId })
   }
 
-  private adopt(editor: EditorController): void {
-    this.adopted = editor
+  private adopt(controller: EditorController): void {
+    this.adopted = controller
     this.edits = new HandEdits(
-      editor,
+      controller,
       {
         edited: () => {
-          editor.source = null
+          controller.source = null
           if (this.state.resourceScope) reportEdit(this.state.resourceScope)
           this.state.onEdit?.()
         },
@@ -163,26 +163,26 @@ export class HostedEditor {
       },
       this.state.held,
     )
-    editor.onPresent = this.reports.onPresent
-    editor.onWriting = this.edits.noteWriting
-    if (editor.libraries) editor.libraries.onStyle = this.reports.onStyle
-    if (editor.ai) editor.ai.onNotice = (text) => this.state.onError?.(text)
+    controller.onPresent = this.reports.onPresent
+    controller.onWriting = this.edits.noteWriting
+    if (controller.libraries) controller.libraries.onStyle = this.reports.onStyle
+    if (controller.ai) controller.ai.onNotice = (text) => this.state.onError?.(text)
     // It was asked for by the person, even if the agent works on the design by now.
-    editor.underWay.onResult = () => this.state.held && this.edits?.noteWriting()
-    editor.underWay.onChange = (work) => this.state.onWork?.(work)
-    this.navigationBar = new NavigationBar(editor, () => this.state, this.run)
-    editor.onTitle = () => this.navigationBar?.refresh()
-    this.apply(editor, undefined)
+    controller.underWay.onResult = () => this.state.held && this.edits?.noteWriting()
+    controller.underWay.onChange = (work) => this.state.onWork?.(work)
+    this.navigationBar = new NavigationBar(controller, () => this.state, this.run)
+    controller.onTitle = () => this.navigationBar?.refresh()
+    this.apply(controller, undefined)
     this.markReloading(false)
-    this.reports.onEditor(editor)
+    this.reports.onEditor(controller)
     this.state.onReady?.()
     if (this.shown.scene) this.state.onRevisionShown?.()
   }
 
-  private apply(editor: EditorController, former: ShownState | undefined): void {
+  private apply(controller: EditorController, former: ShownState | undefined): void {
     const { state } = this
     this.edits?.hold(state.held)
-    applyShownState(editor, former, state)
+    applyShownState(controller, former, state)
     const isOffered = ({ onSave, onExport, onReveal, readOnly, saveState }: ShownState) =>
       [!!onSave, !!onExport, !!onReveal, readOnly, saveState].join()
     if (former && isOffered(former) !== isOffered(state)) this.navigationBar?.refresh()
@@ -224,9 +224,9 @@ export class HostedEditor {
 
   private readonly load = latestLoadQueue<ShownRevision>(
     async (revision) => {
-      await this.editor.load(revision)
+      await this.controller.load(revision)
       // The agent may have named the design anew, and still gone on from a scene with the former name.
-      this.editor.setTitle(this.state.title)
+      this.controller.setTitle(this.state.title)
       this.shown = revision
     },
     (isBusy) => this.markReloading(isBusy),
@@ -234,21 +234,21 @@ export class HostedEditor {
 
   /** What a load has done to the history is told only in the update after it. */
   private markReloading(isBusy: boolean): void {
-    const { adopted: editor } = this
+    const { adopted: controller } = this
     this.keepReloading()
-    if (!editor) return
-    if (isBusy) editor.reloading = true
+    if (!controller) return
+    if (isBusy) controller.reloading = true
     else
-      this.keepReloading = afterNextEngineUpdate(editor.engine, () => {
-        editor.reloading = false
+      this.keepReloading = afterNextEngineUpdate(controller.engine, () => {
+        controller.reloading = false
         this.edits?.catchUp()
       })
   }
 
   private needDesign(): EditorController {
-    const { editor } = this
-    if (editor.sampleScene && !this.state.sample) throw new Error('The editor shows no stored design yet.')
-    return editor
+    const { controller } = this
+    if (controller.sampleScene && !this.state.sample) throw new Error('The editor shows no stored design yet.')
+    return controller
   }
 
   private stayAtShown(error: unknown): void {

@@ -4,12 +4,12 @@ import type { EditorController } from '../controller/EditorController'
 import { pageToExport } from './pageToExport'
 
 /** What the host may say about a file before it is made. */
-export function exportFacts(editor: EditorController): ExportFacts {
-  const { block, scene } = editor.engine
-  const pages = editor.pages()
+export function exportFacts(controller: EditorController): ExportFacts {
+  const { block, scene } = controller.engine
+  const pages = controller.pages()
   const sizeOf = (page: BlockId) => ({ width: block.getWidth(page), height: block.getHeight(page) })
   const isVideo = pages.length > 0 && scene.getMode() === 'Video'
-  const shown = pageToExport(editor)
+  const shown = pageToExport(controller)
   return {
     pageCount: pages.length,
     sizeCount: new Set(pages.map((page) => Object.values(sizeOf(page)).join('×'))).size,
@@ -20,7 +20,7 @@ export function exportFacts(editor: EditorController): ExportFacts {
 }
 
 /** They are the editor's, and stored nowhere. */
-export function printMarks({ sdk }: EditorController): PrintMarks | undefined {
-  const marks = sdk.utils.getPrintMarkExportOptions()
+export function printMarks({ trelvo }: EditorController): PrintMarks | undefined {
+  const marks = trelvo.utils.getPrintMarkExportOptions()
   return marks.exportPdfWithCropMarks || marks.exportPdfWithRegistrationMarks ? marks : undefined
 }

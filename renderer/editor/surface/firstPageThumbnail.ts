@@ -6,9 +6,9 @@ import { bytesToDataUrl } from '../resources/resourceToDataUrl'
 const side = 480
 
 /** A PNG as a data address, no larger than a tile needs it. */
-export async function firstPageThumbnail(editor: EditorController): Promise<string> {
-  const { engine, noteRendering } = editor
-  const [page] = editor.pages()
+export async function firstPageThumbnail(controller: EditorController): Promise<string> {
+  const { engine, noteRendering } = controller
+  const [page] = controller.pages()
   const options = page === undefined ? null : previewOptions(engine.block, page, side)
   if (page === undefined || !options) throw new Error('There is no page to preview.')
   const picture = await exportBlockFrozen(engine, page, options, { during: noteRendering })

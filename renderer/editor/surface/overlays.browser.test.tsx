@@ -24,36 +24,36 @@ async function openDesign(setup: SetupId, host: HostActions = {}, width = 1200, 
   const within = surface.appendChild(document.createElement('div'))
   for (const { style } of [surface, within]) style.cssText = `position:relative;width:${width}px;height:800px`
   const config = configForSetup(setup)
-  const editor = await createDesignEditor(within, config)
-  const pages = [editor.pages()[0]!, editor.pageEditing.add(), editor.pageEditing.add()]
+  const controller = await createDesignEditor(within, config)
+  const pages = [controller.pages()[0]!, controller.pageEditing.add(), controller.pageEditing.add()]
   const overlays = (isPresenting: boolean) => (
     <EditorOverlays
       {...shownState({ config, anyPlacement })}
-      editor={editor}
+      controller={controller}
       within={within}
       run={run}
       isPresenting={isPresenting}
       onPresentationEnd={() => draw(overlays(false))}
     />
   )
-  editor.onPresent = () => draw(overlays(true))
-  const bar = new NavigationBar(editor, () => host, run)
-  editor.onTitle = () => bar.refresh()
+  controller.onPresent = () => draw(overlays(true))
+  const bar = new NavigationBar(controller, () => host, run)
+  controller.onTitle = () => bar.refresh()
   const draw = show(overlays(false))
   onTestFinished(() => {
-    editor.dispose()
+    controller.dispose()
     surface.remove()
   })
-  editor.reloading = false
-  const order = () => editor.pages().map((page) => pages.indexOf(page))
-  return { editor, bar, pages, order }
+  controller.reloading = false
+  const order = () => controller.pages().map((page) => pages.indexOf(page))
+  return { controller, bar, pages, order }
 }
 
 const button = (name: string) => window.getByRole('button', { name, exact: true })
 
 test('slides are reached and sorted by keys and by hand, talked about, and presented', async () => {
-  const { editor, pages } = await openDesign('slide-deck')
-  const { block, editor: editing } = editor.engine
+  const { controller, pages } = await openDesign('slide-deck')
+  const { block, editor } = controller.engine
   const strip = window.getByRole('navigation', { name: 'Slide navigator' })
   const order = () =>
     [...strip.element().querySelectorAll<HTMLElement>('[data-page]')].map(({ dataset }) =>
@@ -74,14 +74,14 @@ test('slides are reached and sorted by keys and by hand, talked about, and prese
   await userEvent.click(button('Collapse speaker notes'))
   await userEvent.click(button('Expand speaker notes'))
   await expect.element(notes).toHaveValue('Hello all')
-  editing.undo()
+  editor.undo()
   await expect.element(notes).toHaveValue('')
   expect(order()).toEqual([1, 0, 2])
 
   await userEvent.click(button('Show slide 2'))
   // The agent has taken over, and brings another version.
-  editor.release()
-  await editor.load(await editor.save())
+  controller.release()
+  await controller.load(await controller.save())
   await expect.element(button('Show slide 2')).toHaveAttribute('aria-current', 'page')
 
   await userEvent.click(button('Present'))
@@ -119,20 +119,20 @@ test('a narrow editor shows its slides when they are asked for, and interrupts n
 })
 
 test('a picture is made of the selected page, though another one stands in the middle', async () => {
-  const { editor } = await openDesign('vertical-stack')
-  const { block, scene } = editor.engine
-  const [first, second] = editor.pages()
+  const { controller } = await openDesign('vertical-stack')
+  const { block, scene } = controller.engine
+  const [first, second] = controller.pages()
   await scene.zoomToBlock(first!, { padding: 20 })
   scene.setZoomLevel(scene.getZoomLevel() / 4)
   for (const page of [first!, second!]) {
     block.select(page)
-    await expect.poll(() => pageToExport(editor)).toBe(page)
+    await expect.poll(() => pageToExport(controller)).toBe(page)
   }
 })
 
 test('the layers take the place of AI, which would else stay open below them, and come out from under a tool', async () => {
-  const { editor } = await openDesign('vertical-stack')
-  const { ui } = editor.sdk
+  const { controller } = await openDesign('vertical-stack')
+  const { ui } = controller.trelvo
   ui.openPanel('zv.zelvan.ai.apps')
   await userEvent.click(button('Layers'))
   expect(ui.isPanelOpen('zv.zelvan.ai.apps')).toBe(false)
@@ -143,8 +143,8 @@ test('the layers take the place of AI, which would else stay open below them, an
 
 test('a design is renamed where its name stands, zoomed and undone by the controls, and leaves no read-only tab', async () => {
   const host = { onExport: vi.fn(), readOnly: false, saveState: 'dirty' as const }
-  const { editor, bar } = await openDesign('vertical-stack', host)
-  const { engine } = editor
+  const { controller, bar } = await openDesign('vertical-stack', host)
+  const { engine } = controller
   const title = () => titleOf(engine)
   const rename = async (keys: string) => {
     await userEvent.click(button(title() || 'Untitled design'))
@@ -163,7 +163,7 @@ test('a design is renamed where its name stands, zoomed and undone by the contro
   expect(title()).toBe('Poster')
   await expect.element(button('Redo')).toBeDisabled()
 
-  const [page] = editor.pages()
+  const [page] = controller.pages()
   engine.block.select(page!)
   const zoom = button('Zoom options')
   await userEvent.click(zoom)
@@ -177,7 +177,7 @@ test('a design is renamed where its name stands, zoomed and undone by the contro
 
   // The window stores the edits first, and holds the editor for that.
   host.onExport.mockImplementationOnce(async (_, onProgress: (part: number) => void) => {
-    editor.release()
+    controller.release()
     onProgress(0.426)
     await expect.element(button('Exporting… 42%')).toBeVisible()
   })
@@ -196,9 +196,9 @@ test('a design is renamed where its name stands, zoomed and undone by the contro
 
 test('pages in a row are selected by their names and sorted by their grips', async () => {
   onTestFinished(speakIn(document.body))
-  const { editor, order, pages } = await openDesign('horizontal-stack')
-  const { block, scene } = editor.engine
-  await editor.view.fit()
+  const { controller, order, pages } = await openDesign('horizontal-stack')
+  const { block, scene } = controller.engine
+  await controller.view.fit()
   const grip = button('Reorder page 1')
   await expect.element(grip).toBeInTheDocument()
   const place = ({ x, y }: { readonly x: number; readonly y: number }) => ({ clientX: x, clientY: y })
@@ -207,8 +207,8 @@ test('pages in a row are selected by their names and sorted by their grips', asy
 
   const press = (slip: number) => {
     const name = window.getByText('Page 2', { exact: true }).element().getBoundingClientRect()
-    point(editor.engine.element!, 'pointerdown', { x: name.x + 5, y: name.y + 5 })
-    point(editor.engine.element!, 'pointerup', { x: name.x + 5 + slip, y: name.y + 5 })
+    point(controller.engine.element!, 'pointerdown', { x: name.x + 5, y: name.y + 5 })
+    point(controller.engine.element!, 'pointerup', { x: name.x + 5 + slip, y: name.y + 5 })
   }
   press(5)
   await new Promise((resolve) => setTimeout(resolve, 100))

@@ -3,9 +3,9 @@ import type { EditorController } from '../controller/EditorController'
 import { pageOfSelection } from '../previews/host/useSelectedPage'
 
 /** The page that a picture or film is made of: the one with the selection while it is in sight, else the one in the middle. */
-export function pageToExport(editor: EditorController): BlockId | undefined {
-  const selected = pageOfSelection(editor)
-  return selected !== undefined && isInSight(editor, selected) ? selected : editor.shownPage()
+export function pageToExport(controller: EditorController): BlockId | undefined {
+  const selected = pageOfSelection(controller)
+  return selected !== undefined && isInSight(controller, selected) ? selected : controller.shownPage()
 }
 
 function isInSight({ engine: { block, element } }: EditorController, page: BlockId): boolean {

@@ -35,33 +35,33 @@ export const shownState = (
 })
 
 /** How an editor takes each thing, in this order. */
-const take: { readonly [Key in keyof ShownState]?: (editor: EditorController, value: ShownState[Key]) => void } = {
-  config: (editor, config) => (editor.config = config),
-  title: (editor, title) => editor.setTitle(title),
-  theme: ({ sdk }, theme) => applyTheme(sdk, theme),
-  readOnly(editor, readOnly) {
-    editor.setShortcuts(!readOnly)
-    if (readOnly) editor.release()
+const take: { readonly [Key in keyof ShownState]?: (controller: EditorController, value: ShownState[Key]) => void } = {
+  config: (controller, config) => (controller.config = config),
+  title: (controller, title) => controller.setTitle(title),
+  theme: ({ trelvo }, theme) => applyTheme(trelvo, theme),
+  readOnly(controller, readOnly) {
+    controller.setShortcuts(!readOnly)
+    if (readOnly) controller.release()
   },
-  covered: (editor, isCovered) => editor.cover(isCovered),
-  showOutsidePage: (editor, shows) => editor.setShowOutsidePage(shows),
-  firstPageOnly: (editor, isAlone) => void editor.setFirstPageOnly(isAlone),
+  covered: (controller, isCovered) => controller.cover(isCovered),
+  showOutsidePage: (controller, shows) => controller.setShowOutsidePage(shows),
+  firstPageOnly: (controller, isAlone) => void controller.setFirstPageOnly(isAlone),
   visible({ underWay, view }, visible) {
     view.setVisible(visible)
     underWay.see(visible)
   },
-  noticesPlace: ({ sdk }, place) => sdk.ui.placeNotifications(place ?? undefined),
+  noticesPlace: ({ trelvo }, place) => trelvo.ui.placeNotifications(place ?? undefined),
   styleLibraries: ({ libraries }, ofStyle) => libraries?.setStyle(ofStyle),
-  variants: (editor, variants) => variants && editor.variants?.set(variants),
+  variants: (controller, variants) => variants && controller.variants?.set(variants),
   failure: ({ engine }, failure) => failure && forgetStored(engine.editor),
   packs: ({ libraries }, packs = []) => libraries?.setPacks(packs),
 }
 
 /** Hands on what has changed. A new editor comes from no state at all. */
-export function applyShownState(editor: EditorController, former: ShownState | undefined, next: ShownState): void {
+export function applyShownState(controller: EditorController, former: ShownState | undefined, next: ShownState): void {
   for (const key of Object.keys(take) as (keyof ShownState)[])
-    if (former?.[key] !== next[key]) take[key]?.(editor, next[key] as never)
-  const { ai } = editor
+    if (former?.[key] !== next[key]) take[key]?.(controller, next[key] as never)
+  const { ai } = controller
   // Out of sight everything stays as it was left.
   if (next.visible) ai?.allow(!!next.zelvanConnected && !next.readOnly)
 }

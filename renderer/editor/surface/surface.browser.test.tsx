@@ -58,42 +58,46 @@ afterEach(() => vi.restoreAllMocks())
 async function openEditor(config = slides): Promise<EditorController> {
   const host = document.body.appendChild(document.createElement('div'))
   host.style.cssText = 'width:900px;height:700px'
-  const editor = await createDesignEditor(host, config, { config, scene: scenes[0] })
+  const controller = await createDesignEditor(host, config, { config, scene: scenes[0] })
   onTestFinished(() => {
-    editor.dispose()
+    controller.dispose()
     host.remove()
   })
-  return editor
+  return controller
 }
 
 const placeOfShape = ({ block }: TrelvoEngine) => block.getPositionX(block.findByType('graphic')[0]!)
 
 test('another version comes in under the eyes of the person, and one that is broken leaves everything as it was', async () => {
-  const editor = await openEditor()
-  const { block, scene, editor: editing } = editor.engine
+  const controller = await openEditor()
+  const { block, scene, editor } = controller.engine
   // From its first frame on the engine knows its canvas.
   await new Promise(requestAnimationFrame)
   scene.setZoomLevel(0.5)
   block.select(block.findByType('graphic')[0]!)
   const selected = () => block.findAllSelected().map((id) => block.getType(id))
 
-  await editor.load({ scene: scenes[1] })
-  expect([placeOfShape(editor.engine), scene.getZoomLevel(), editing.canUndo()]).toEqual([300, 0.5, false])
+  await controller.load({ scene: scenes[1] })
+  expect([placeOfShape(controller.engine), scene.getZoomLevel(), editor.canUndo()]).toEqual([300, 0.5, false])
   expect(selected()).toEqual(['//zv.zelvan.ozm/graphic'])
 
-  editor.setTitle('Poster')
-  await expect(editor.load({ scene: 'no scene' })).rejects.toThrow()
-  expect([placeOfShape(editor.engine), scene.getZoomLevel(), titleOf(editor.engine)]).toEqual([300, 0.5, 'Poster'])
+  controller.setTitle('Poster')
+  await expect(controller.load({ scene: 'no scene' })).rejects.toThrow()
+  expect([placeOfShape(controller.engine), scene.getZoomLevel(), titleOf(controller.engine)]).toEqual([
+    300,
+    0.5,
+    'Poster',
+  ])
   expect(selected()).toEqual(['//zv.zelvan.ozm/graphic'])
 })
 
 test('another version shows the slide that one looked at, wherever it lies now; nothing plays when one looks elsewhere', async () => {
-  const editor = await openEditor()
-  const { engine, view } = editor
+  const controller = await openEditor()
+  const { engine, view } = controller
   const { block, scene } = engine
   await view.fit(scene.getPages()[1])
   await expect.poll(() => scene.getCurrentPage()).toBe(scene.getPages()[1])
-  await editor.load({ scene: scenes[2] })
+  await controller.load({ scene: scenes[2] })
   await expect.poll(() => scene.getCurrentPage()).toBe(scene.getPages()[2])
 
   const page = scene.getCurrentPage()!
@@ -113,24 +117,26 @@ test('whoever edits the points of a shape has the tools for them', async () => {
 })
 
 test('a listing of more screenshots than a store takes is not shown', async () => {
-  const editor = await openEditor({ ...configForSetup('store-listing'), store: { maxSlots: 1 } })
-  await expect(editor.load({ scene: scenes[1] })).rejects.toThrow('Saved listing has an invalid number of screenshots.')
-  expect(placeOfShape(editor.engine)).toBe(0)
+  const controller = await openEditor({ ...configForSetup('store-listing'), store: { maxSlots: 1 } })
+  await expect(controller.load({ scene: scenes[1] })).rejects.toThrow(
+    'Saved listing has an invalid number of screenshots.',
+  )
+  expect(placeOfShape(controller.engine)).toBe(0)
 })
 
 test('what the canvas hides is stored all the same, also by two saves at once', async () => {
-  const editor = await openEditor()
-  const { block, scene } = editor.engine
+  const controller = await openEditor()
+  const { block, scene } = controller.engine
   const display = () => scene.getPages().map((page) => [block.isVisible(page), block.isClipped(page)])
-  await editor.setFirstPageOnly(true)
+  await controller.setFirstPageOnly(true)
   const hidden = [
     [true, true],
     [false, true],
   ]
   expect(display()).toEqual(hidden)
-  const saves = (await Promise.all([editor.save(), editor.save()])).map((saved) => saved.scene)
-  const download = vi.spyOn(editor.sdk.utils, 'downloadFile').mockResolvedValue()
-  await editor.sdk.actions.run('saveScene')
+  const saves = (await Promise.all([controller.save(), controller.save()])).map((saved) => saved.scene)
+  const download = vi.spyOn(controller.trelvo.utils, 'downloadFile').mockResolvedValue()
+  await controller.trelvo.actions.run('saveScene')
   expect(display()).toEqual(hidden)
   for (const saved of [...saves, String(download.mock.calls[0]![0])]) {
     await scene.loadFromString(saved)

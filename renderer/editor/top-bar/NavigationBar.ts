@@ -39,16 +39,16 @@ export class NavigationBar {
   private readonly kitOrder
 
   constructor(
-    private readonly editor: EditorController,
+    private readonly controller: EditorController,
     private readonly host: () => HostActions,
     private readonly run: Run,
   ) {
-    const { ui } = editor.sdk
+    const { ui } = controller.trelvo
     this.kitOrder = ui.getComponentOrder(area)
     ui.addIconSet('brisel-navigation', navigationIcons)
     const components = {
       title: this.title,
-      mode: modeSwitch(editor),
+      mode: modeSwitch(controller),
       present: this.present,
       file: this.file,
       reveal: this.reveal,
@@ -61,8 +61,8 @@ export class NavigationBar {
 
   /** The window offers something else, or the design is saved or no longer. */
   refresh(): void {
-    const { ui } = this.editor.sdk
-    const { config, setup } = this.editor
+    const { ui } = this.controller.trelvo
+    const { config, setup } = this.controller
     const { onExport, onReveal, onSave, readOnly } = this.host()
     if (!readOnly) this.takeUp()
     const isPhoto = setupFacts[config.setup].kind === 'photo'
@@ -77,7 +77,7 @@ export class NavigationBar {
   }
 
   private redraw(): void {
-    this.editor.sdk.ui.experimental.setGlobalStateValue(revisionKey, ++this.revision)
+    this.controller.trelvo.ui.experimental.setGlobalStateValue(revisionKey, ++this.revision)
   }
 
   private followingHost(render: (context: BuilderRenderContext) => void) {
@@ -88,7 +88,7 @@ export class NavigationBar {
   }
 
   private readonly title = ({ builder, engine }: BuilderRenderContext): void => {
-    const { editor } = this
+    const { controller } = this
     const title = titleOf(engine) || 'Untitled design'
     builder.Button('filename', {
       label: title,
@@ -97,14 +97,14 @@ export class NavigationBar {
       icon: '@zelvan/File',
       trailingIcon: '@zelvan/Rename',
       onClick: () => {
-        const root = editor.engine.element?.getRootNode() as ParentNode | undefined
-        if (root) renameInPlace(root, title, (next) => editor.rename(next))
+        const root = controller.engine.element?.getRootNode() as ParentNode | undefined
+        if (root) renameInPlace(root, title, (next) => controller.rename(next))
       },
     })
   }
 
   private readonly present = ({ builder }: BuilderRenderContext): void => {
-    const { onPresent } = this.editor
+    const { onPresent } = this.controller
     if (!onPresent) return
     builder.Button('present', {
       label: 'Present',
@@ -116,7 +116,7 @@ export class NavigationBar {
   }
 
   private readonly file = ({ builder }: BuilderRenderContext): void => {
-    const { editor, host } = this
+    const { controller, host } = this
     const { readOnly: isDisabled, onExport } = host()
     if (!onExport) return
     builder.Dropdown('file', {
@@ -124,7 +124,7 @@ export class NavigationBar {
       tooltip: 'Document actions',
       isDisabled,
       children: ({ close }) => {
-        for (const [format, label] of [...filmFormats(editor), ...stillFormats])
+        for (const [format, label] of [...filmFormats(controller), ...stillFormats])
           builder.Button(`export-${format}`, {
             label,
             isDisabled,
@@ -141,7 +141,7 @@ export class NavigationBar {
     const { readOnly, onExport, saveState } = this.host()
     // The design may have come into other hands since the menu was opened.
     if (readOnly) return
-    if (saveState === 'dirty') this.selectAgain = captureSelection(this.editor.engine)
+    if (saveState === 'dirty') this.selectAgain = captureSelection(this.controller.engine)
     this.exports++
     this.redraw()
     try {

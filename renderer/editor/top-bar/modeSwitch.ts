@@ -15,9 +15,9 @@ const modes: readonly {
 
 /** The choice between the two ways of editing. It stands in no bar as long as both are the same. */
 export const modeSwitch =
-  (editor: EditorController) =>
+  (controller: EditorController) =>
   ({ builder, experimental }: BuilderRenderContext): void => {
-    const { value: current } = experimental.global<EditorMode>('brisel.mode', editor.config.mode)
+    const { value: current } = experimental.global<EditorMode>('brisel.mode', controller.config.mode)
     builder.ButtonGroup('editing-mode', {
       children() {
         for (const { mode, id, label, icon } of modes)
@@ -28,7 +28,7 @@ export const modeSwitch =
             isActive: mode === current,
             onClick() {
               if (mode !== current) sendAnalytics({ name: 'editor_mode_switched', fields: { to: id } })
-              editor.applyMode()
+              controller.applyMode()
             },
           })
       },

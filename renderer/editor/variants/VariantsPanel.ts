@@ -13,11 +13,11 @@ const countState = 'brisel.variants.count'
 /** The collection of variants in the asset library, with its button in the dock. */
 export class VariantsPanel {
   constructor(
-    private readonly sdk: TrelvoEditorSDK,
+    private readonly trelvo: TrelvoEditorSDK,
     /** The person has opened it. */
     onOpened: () => void,
   ) {
-    const { ui, i18n } = sdk
+    const { ui, i18n } = trelvo
     ui.addAssetLibraryEntry({
       id: variantsId,
       sourceIds: [variantsId],
@@ -52,21 +52,21 @@ export class VariantsPanel {
   }
 
   isOpen(): boolean {
-    return this.sdk.ui.isPanelOpen(libraryPanel, { payload })
+    return this.trelvo.ui.isPanelOpen(libraryPanel, { payload })
   }
 
   open(): void {
-    this.sdk.ui.openPanel(libraryPanel, { payload, closableByUser: true })
+    this.trelvo.ui.openPanel(libraryPanel, { payload, closableByUser: true })
   }
 
   /** Without variants there is no button. */
   setCount(count: number): void {
-    this.sdk.ui.experimental.setGlobalStateValue(countState, count)
+    this.trelvo.ui.experimental.setGlobalStateValue(countState, count)
   }
 
   /** One compares variants by picking one after the other. */
   private stayOpenWhilePicking(): void {
-    const insert = this.sdk.config.ui.elements?.libraries?.insert as
+    const insert = this.trelvo.config.ui.elements?.libraries?.insert as
       | { autoClose?: boolean | (() => boolean) }
       | undefined
     if (!insert) return

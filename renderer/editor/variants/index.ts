@@ -11,14 +11,14 @@ export type { ShownVariant } from './VariantKeeper'
 const pictureWidth = 480
 
 /** The variants of a design in its editor. Without a design there is nobody to keep what is made of them. */
-export function offerVariants(editor: EditorController, designId?: string, tabId?: string | null): VariantsHandle {
-  const { sdk, engine, display, setup, noteRendering } = editor
-  return installVariants(sdk, {
+export function offerVariants(controller: EditorController, designId?: string, tabId?: string | null): VariantsHandle {
+  const { trelvo, engine, display, setup, noteRendering } = controller
+  return installVariants(trelvo, {
     setup,
-    notice: (message) => sdk.ui.showNotification({ type: 'warning', message }),
+    notice: (message) => trelvo.ui.showNotification({ type: 'warning', message }),
     around: (read) => display.around(read),
-    onLeave: (shown) => editor.ai?.leaveVariant(shown),
-    onTake: (shown) => editor.ai?.takeVariant(shown),
+    onLeave: (shown) => controller.ai?.leaveVariant(shown),
+    onTake: (shown) => controller.ai?.takeVariant(shown),
     async render(page) {
       const options = thumbnailOptions(engine.block, page, pictureWidth)
       if (!options) return null

@@ -29,8 +29,8 @@ export interface VariantsHandle {
 const canBePicked = ({ status, kept, archive }: DesignVariant) => status === 'ready' && !!(kept || archive)
 
 /** Lets the person pick other versions of their design from the asset library, and go back to each as they left it. */
-export function installVariants(sdk: TrelvoEditorSDK, options: Options): VariantsHandle {
-  const { engine } = sdk
+export function installVariants(trelvo: TrelvoEditorSDK, options: Options): VariantsHandle {
+  const { engine } = trelvo
   const { setup, notice } = options
   let all: readonly DesignVariant[] | undefined
   let offered: readonly DesignVariant[] = []
@@ -51,7 +51,7 @@ export function installVariants(sdk: TrelvoEditorSDK, options: Options): Variant
   const warm = () => {
     for (const variant of offered) if (canBePicked(variant)) files.load(variant).catch(() => {})
   }
-  const panel = new VariantsPanel(sdk, warm)
+  const panel = new VariantsPanel(trelvo, warm)
 
   async function pick(id: string, couldRedo: boolean): Promise<void> {
     const variant = offered.find((other) => other.id === id)

@@ -21,8 +21,8 @@ interface AssetOfSource {
 }
 
 /** Assets on their way into the design, and out of their sources. */
-export function assetActions(controller: EngineFacade, { notices }: Pick<UserInterfaceStore, 'notices'>) {
-  const { engine } = controller
+export function assetActions(facade: EngineFacade, { notices }: Pick<UserInterfaceStore, 'notices'>) {
+  const { engine } = facade
   const { asset: assets, block, scene } = engine
 
   const openScene = () => {
@@ -30,22 +30,22 @@ export function assetActions(controller: EngineFacade, { notices }: Pick<UserInt
     return id === null ? undefined : block.getUUID(id)
   }
   const announce = (status: 'added' | 'cancelled' | 'replaced') =>
-    notices.announce(controller.i18n.t(`component.dragAndDrop.status.${status}`))
+    notices.announce(facade.i18n.t(`component.dragAndDrop.status.${status}`))
   /** Says what has become of the drop, and leads the keyboard there. */
   const finish = (placed: BlockId, status: 'added' | 'replaced') => {
-    controller.requestFocus(placed)
+    facade.requestFocus(placed)
     announce(status)
   }
   const place = async (asset: ResultAsset, { target, page, pageX, pageY }: AssetDropRequest) => {
     if (target !== undefined && block.isValid(target)) {
-      if (await replaceAssetOnBlock(controller, asset, target)) finish(target, 'replaced')
+      if (await replaceAssetOnBlock(facade, asset, target)) finish(target, 'replaced')
       return
     }
     if (page === undefined || !block.isValid(page)) {
       announce('cancelled')
       return
     }
-    const added = await addAssetToScene(controller, asset, {
+    const added = await addAssetToScene(facade, asset, {
       ...(scene.getMode() === 'Video' && { clipType: 'overlay' }),
       placement: { parent: page, center: { x: pageX, y: pageY } },
     })
@@ -55,14 +55,14 @@ export function assetActions(controller: EngineFacade, { notices }: Pick<UserInt
   return {
     async 'asset.drop'(request: AssetDropRequest) {
       const startedIn = openScene()
-      await applyAssetById(controller, request.sourceId, request.assetId, async (asset) => {
+      await applyAssetById(facade, request.sourceId, request.assetId, async (asset) => {
         // The asset may come, or its confirmation, when another design is open.
         if (openScene() === startedIn) await place(asset, request)
       })
     },
 
     'asset.delete'({ sourceId, asset }: AssetOfSource) {
-      const ui = controller.trelvo?.ui
+      const ui = facade.trelvo?.ui
       ui?.showDialog({
         type: 'error',
         content: {

@@ -20,41 +20,41 @@ const black = { r: 0, g: 0, b: 0, a: 1 }
 
 /** Opens a new design with the pages that a caller describes, or with the editor's usual page. */
 export async function createScene(
-  controller: EngineFacade,
+  facade: EngineFacade,
   legacyChecks: boolean,
   { mode, pages, page, pageCount = 1, layout }: SceneCreateOptions = {},
 ): Promise<BlockId> {
-  const { engine } = controller
+  const { engine } = facade
   const { block, scene } = engine
   const [first, ...others] = pages ?? (page ? Array<PageSpec>(pageCount).fill(page) : [])
   if (!first) {
-    const root = await controller.initializeEmptyScene(mode ?? null)
+    const root = await facade.initializeEmptyScene(mode ?? null)
     if (layout) scene.setLayout(layout)
     return root
   }
 
-  const firstPage = await resolvePageSpec(controller, first)
+  const firstPage = await resolvePageSpec(facade, first)
   const root = scene.create(layout ?? 'VerticalStack')
   if (mode) scene.setMode(mode)
-  applyPageFormat(controller, root, firstPage)
-  if (isDesignCapableMode(mode, legacyChecks)) spacePages(controller, spacing)
+  applyPageFormat(facade, root, firstPage)
+  if (isDesignCapableMode(mode, legacyChecks)) spacePages(facade, spacing)
   else engine.editor.setSetting('page/title/show', false)
   addDescribedPage(firstPage)
-  for (const spec of others) addDescribedPage(await resolvePageSpec(controller, spec))
+  for (const spec of others) addDescribedPage(await resolvePageSpec(facade, spec))
 
-  controller.getUndoManager().reset()
+  facade.getUndoManager().reset()
   await engine.actions.run('zoom.toPage', { page: 'first', autoFit: true })
-  controller.requestFocus(block.findAllSelected()[0] ?? documentFocusId)
+  facade.requestFocus(block.findAllSelected()[0] ?? documentFocusId)
   return root
 
   function addDescribedPage({ preset, color }: ResolvedPageSpec): void {
-    const added = controller.addPage()
+    const added = facade.addPage()
     block.setWidth(added, preset.width)
     block.setHeight(added, preset.height)
     const fillColor = color ?? (isLegacyVideoMode(mode, legacyChecks) ? black : undefined)
     if (fillColor) block.setColor(block.getFill(added), 'fill/color/value', fillColor)
     if (!isVideoCapableMode(mode, legacyChecks)) return
     block.setDuration(added, 0)
-    if (!controller.configuration.featureFlags?.usePageAsClip) block.removePageDurationSource(added)
+    if (!facade.configuration.featureFlags?.usePageAsClip) block.removePageDurationSource(added)
   }
 }

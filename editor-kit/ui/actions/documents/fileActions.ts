@@ -11,12 +11,12 @@ const accepted = { scene: '.zelvan,.scene', archive: '.zelvan,.zip', any: '.zelv
 const sceneFile = 'text/plain;charset=UTF-8'
 
 /** What the editor does with files until its host does something better, which each of these recommends. */
-export function fileActions(controller: EngineFacade, editor: EditorObject) {
-  const { engine, utils } = editor
+export function fileActions(facade: EngineFacade, trelvo: EditorObject) {
+  const { engine, utils } = trelvo
   const { actions, scene } = engine
 
   const recommendHandler = (id: string, strategy: string, kind: string, ...limits: string[]) =>
-    controller.log(
+    facade.log(
       [
         `You are currently using the ${strategy}`,
         'This strategy is meant for quick testing and development purposes.',
@@ -48,7 +48,7 @@ export function fileActions(controller: EngineFacade, editor: EditorObject) {
         'default import strategy, which will open a file picker to select a scene file.',
         'import',
       )
-      await importSceneFromFile(editor, accepted[format ?? 'any'] ?? accepted.any)
+      await importSceneFromFile(trelvo, accepted[format ?? 'any'] ?? accepted.any)
       await actions.run('zoom.toPage', { page: 'first' })
     },
 

@@ -51,8 +51,8 @@ export function isAppleTouchDevice(): boolean {
 }
 
 /** Whether videos can be played and exported here, and how the person learns that they can't. */
-export function videoSupportActions(controller: EngineFacade, { ui }: Pick<EditorObject, 'ui'>, legacyChecks: boolean) {
-  const { actions, scene } = controller.engine
+export function videoSupportActions(facade: EngineFacade, { ui }: Pick<EditorObject, 'ui'>, legacyChecks: boolean) {
+  const { actions, scene } = facade.engine
   const canDecode = actions.get('video.decode.checkSupport')
   const canEncode = actions.get('video.encode.checkSupport')
   if (!canDecode || !canEncode) throw new Error('The engine registered no video support checks.')
@@ -99,7 +99,7 @@ export function videoSupportActions(controller: EngineFacade, { ui }: Pick<Edito
       const supported = await isSupported(canDecode)
       const { show, backdrop = 'opaque' } = toRecord(dialog)
       if (!supported && show) {
-        controller.log(decodeMessage.join('\n'), 'Warning')
+        facade.log(decodeMessage.join('\n'), 'Warning')
         ui.showDialog(blocked('decode', backdrop))
       }
       return supported
@@ -109,7 +109,7 @@ export function videoSupportActions(controller: EngineFacade, { ui }: Pick<Edito
       const supported = await isSupported(canEncode)
       const { show, backdrop = 'transparent' } = toRecord(dialog)
       if (!supported && show) {
-        controller.log(encodeMessage.join('\n'), 'Warning')
+        facade.log(encodeMessage.join('\n'), 'Warning')
         ui.showDialog(backdrop === 'opaque' ? blocked('encode', backdrop) : dismissible(backdrop))
       }
       return supported

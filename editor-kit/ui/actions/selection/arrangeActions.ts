@@ -3,8 +3,8 @@ import { isAtStackEdge, removeEmptyTracks, siblingsOf } from 'editor-kit/ui/desi
 import type { EditingHost } from '../EditingHost'
 
 /** What lies above what. */
-export function arrangeActions({ controller }: EditingHost) {
-  const { engine } = controller
+export function arrangeActions({ facade }: EditingHost) {
+  const { engine } = facade
   const { block } = engine
 
   /** The selected blocks from the lowest to the highest, each among its siblings as they are before anything moves. */
@@ -20,7 +20,7 @@ export function arrangeActions({ controller }: EditingHost) {
 
   const finish = (event: string) => {
     removeEmptyTracks(engine)
-    controller.getUIEventEmitter().emit(event)
+    facade.getUIEventEmitter().emit(event)
   }
 
   /** Blocks that lie on each other move together, and stay where they are when the first of them can't move. */

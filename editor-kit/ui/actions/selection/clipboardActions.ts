@@ -1,8 +1,8 @@
 import type { EditingHost } from '../EditingHost'
 
-export function clipboardActions({ controller }: EditingHost) {
-  const { copy, paste } = controller.copyPasteActions
-  const { actions, block } = controller.engine
+export function clipboardActions({ facade }: EditingHost) {
+  const { copy, paste } = facade.copyPasteActions
+  const { actions, block } = facade.engine
   return {
     copy,
     paste,

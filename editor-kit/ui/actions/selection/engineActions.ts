@@ -12,8 +12,8 @@ const unrecorded: Readonly<Record<string, readonly string[]>> = {
 }
 
 /** The engine's own actions as a person runs them. */
-export function engineActions({ controller }: EditingHost): ActionTable {
-  const { actions, block, editor } = controller.engine
+export function engineActions({ facade }: EditingHost): ActionTable {
+  const { actions, block, editor } = facade.engine
 
   const nudges = Object.entries(directions).flatMap(([direction, [dx, dy]]) =>
     Object.entries({ '': 1, Extended: 10 }).map(([extent, by]) => [
@@ -29,7 +29,7 @@ export function engineActions({ controller }: EditingHost): ActionTable {
         if (!run) return []
         const record: ActionFunction = (...given) => {
           const result = run(...given)
-          controller.getUIEventEmitter().emit(event)
+          facade.getUIEventEmitter().emit(event)
           return result
         }
         return [[id, record]]
@@ -39,7 +39,7 @@ export function engineActions({ controller }: EditingHost): ActionTable {
     ...Object.fromEntries([...nudges, ...recorded]),
     async 'group.enterOrExit'() {
       await actions.run('group.enter')
-      controller.requestFocus(block.findAllSelected()[0] ?? documentFocusId)
+      facade.requestFocus(block.findAllSelected()[0] ?? documentFocusId)
     },
     'vectorPath.deleteNodeOrPoint'() {
       if (editor.hasSelectedVectorNode()) editor.deleteVectorNode()

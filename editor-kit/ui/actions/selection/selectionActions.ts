@@ -6,10 +6,10 @@ import type { EditingHost } from '../EditingHost'
 const timelineFeature = 'zv.zelvan.video.timeline'
 
 /** What a person does to the selected blocks as a whole. */
-export function selectionActions({ controller, isFeatureEnabled }: EditingHost) {
-  const { engine } = controller
+export function selectionActions({ facade, isFeatureEnabled }: EditingHost) {
+  const { engine } = facade
   const { block, editor, scene } = engine
-  const ui = controller.getUIEventEmitter()
+  const ui = facade.getUIEventEmitter()
   const allAllow = (ids: readonly BlockId[], scope: string) => ids.every((id) => block.isAllowedByScope(id, scope))
 
   const groupsAround = (ids: readonly BlockId[]): BlockId[] => {
@@ -31,13 +31,13 @@ export function selectionActions({ controller, isFeatureEnabled }: EditingHost) 
         refitEnclosingGroups(engine, group)
       }
       block.select(group)
-      controller.requestFocus(group)
+      facade.requestFocus(group)
       ui.emit('action.group')
     },
 
     'selection.ungroup'() {
       for (const selected of block.findAllSelected())
-        if (block.isValid(selected) && isGroupBlock(engine, selected)) controller.ungroupBlocks(selected)
+        if (block.isValid(selected) && isGroupBlock(engine, selected)) facade.ungroupBlocks(selected)
     },
 
     'selection.delete'() {
@@ -53,18 +53,18 @@ export function selectionActions({ controller, isFeatureEnabled }: EditingHost) 
 
     'selection.duplicate'() {
       const selected = block.findAllSelected()
-      if (selected.length > 0 && allAllow(selected, 'lifecycle/duplicate')) controller.duplicateBlocks(selected)
+      if (selected.length > 0 && allAllow(selected, 'lifecycle/duplicate')) facade.duplicateBlocks(selected)
     },
 
     'selection.all'() {
       // Of two pages in sight, the one that is worked on.
-      const page = controller.getPageManager().getSelectedOrCurrentPage() ?? scene.getPages()[0]
+      const page = facade.getPageManager().getSelectedOrCurrentPage() ?? scene.getPages()[0]
       if (page === undefined) return
       block.setSelected(page, false)
       for (const id of standingIn(page))
         if (editor.isSelectionEnabled(id) && block.isAllowedByScope(id, 'editor/select')) block.setSelected(id, true)
     },
 
-    'selection.parentOrDeselect': () => controller.selectParentOrDeselectAll(),
+    'selection.parentOrDeselect': () => facade.selectParentOrDeselectAll(),
   }
 }

@@ -3,8 +3,8 @@ import { isWrittenBlock } from 'editor-kit/ui/design-rules'
 import type { EditingHost } from '../EditingHost'
 
 /** How the selected texts are written; while one is edited, what is marked in it. */
-export function textActions({ controller }: EditingHost) {
-  const { block } = controller.engine
+export function textActions({ facade }: EditingHost) {
+  const { block } = facade.engine
   const switching =
     (change: (text: BlockId) => void, isPossible: (text: BlockId) => boolean = () => true) =>
     () => {
@@ -12,7 +12,7 @@ export function textActions({ controller }: EditingHost) {
         .findAllSelected()
         .filter((id) => isWrittenBlock({ block }, id) && block.isAllowedByScope(id, 'text/character') && isPossible(id))
       for (const text of texts) change(text)
-      if (texts.length > 0) controller.getUIEventEmitter().emit('action.property.update')
+      if (texts.length > 0) facade.getUIEventEmitter().emit('action.property.update')
     }
   return {
     'text.toggleBold': switching(

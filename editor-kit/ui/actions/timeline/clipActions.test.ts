@@ -47,8 +47,8 @@ test.each(cases.map((each) => ({ name: each.slice(0, 3).join(' '), each })))('$n
   for (const id of others) block.setSelected(id, true)
   const emit = vi.fn()
   const requestFocus = vi.fn()
-  const controller = { engine, requestFocus, getUIEventEmitter: () => ({ emit }) }
-  clipActions(controller as unknown as Parameters<typeof clipActions>[0])[action]()
+  const facade = { engine, requestFocus, getUIEventEmitter: () => ({ emit }) }
+  clipActions(facade as unknown as Parameters<typeof clipActions>[0])[action]()
   expect(film.read()).toEqual(after ?? before)
   const isMove = /move(Earlier|Later)|insertPush/.test(action)
   const isTrim = action.startsWith('trim.')

@@ -10,11 +10,11 @@ import {
 import type { EngineFacade } from 'editor-kit/ui/editor-context'
 import { largeStep, smallStep } from './timeSteps'
 
-type Controller = Pick<EngineFacade, 'engine' | 'getUIEventEmitter' | 'requestFocus'>
+type Facade = Pick<EngineFacade, 'engine' | 'getUIEventEmitter' | 'requestFocus'>
 
 /** The selected clips, moved and trimmed by steps. */
-export function clipActions(controller: Controller) {
-  const { engine } = controller
+export function clipActions(facade: Facade) {
+  const { engine } = facade
   const { block, scene } = engine
 
   const selectedClips = () => block.findAllSelected().filter((id) => block.isValid(id) && block.supportsDuration(id))
@@ -30,8 +30,8 @@ export function clipActions(controller: Controller) {
 
   function finish(event: string, changed: readonly BlockId[], focused?: BlockId): void {
     if (changed.length === 0) return
-    controller.getUIEventEmitter().emit(event)
-    if (focused !== undefined) controller.requestFocus(focused)
+    facade.getUIEventEmitter().emit(event)
+    if (focused !== undefined) facade.requestFocus(focused)
   }
 
   /** What lies ahead goes first, so that clips that touch move together. */

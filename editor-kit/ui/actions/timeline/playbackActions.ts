@@ -4,8 +4,8 @@ import type { EngineFacade } from 'editor-kit/ui/editor-context'
 import { smallStep } from './timeSteps'
 
 /** The current page in time: played, skimmed through and cut. */
-export function playbackActions(controller: Pick<EngineFacade, 'engine' | 'getUIEventEmitter' | 'requestFocus'>) {
-  const { engine } = controller
+export function playbackActions(facade: Pick<EngineFacade, 'engine' | 'getUIEventEmitter' | 'requestFocus'>) {
+  const { engine } = facade
   const { block, scene } = engine
 
   const skim = (choose: (time: number, duration: number) => number) => () => {
@@ -38,9 +38,9 @@ export function playbackActions(controller: Pick<EngineFacade, 'engine' | 'getUI
       stopAllPagePlayback(engine)
       if (isCaptionBlock(engine, selected)) splitCaptionAt(selected, engine)
       else splitClipAt(engine, selected, playhead)
-      controller.getUIEventEmitter().emit('action.splitClip')
+      facade.getUIEventEmitter().emit('action.splitClip')
       const [next] = block.findAllSelected()
-      if (next !== undefined) controller.requestFocus(next)
+      if (next !== undefined) facade.requestFocus(next)
     },
   }
 }

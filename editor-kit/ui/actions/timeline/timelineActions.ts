@@ -10,8 +10,8 @@ interface TimelineHeight {
 }
 
 /** How the timeline is looked at. */
-export function timelineActions(editor: EditorObject, configurationStore: ConfigurationStore) {
-  const bridge = getTimelineActionBridge(editor)
+export function timelineActions(trelvo: EditorObject, configurationStore: ConfigurationStore) {
+  const bridge = getTimelineActionBridge(trelvo)
   return {
     'timeline.zoom.in': () => bridge.executeZoomIn(),
     'timeline.zoom.out': () => bridge.executeZoomOut(),

@@ -7,7 +7,7 @@ interface ScrollOptions {
 }
 
 /** Which part of the design a person looks at, as near as before. */
-export function scrollActions({ controller: { engine } }: EditingHost) {
+export function scrollActions({ facade: { engine } }: EditingHost) {
   const { block, editor, scene } = engine
 
   /** What the camera looks at when a block stands in the middle of what bars and panels leave free. */

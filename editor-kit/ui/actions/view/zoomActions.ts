@@ -28,8 +28,8 @@ interface LevelOptions {
 }
 
 /** How near a person looks at the design. */
-export function zoomActions({ controller, viewportPadding }: EditingHost) {
-  const { engine } = controller
+export function zoomActions({ facade, viewportPadding }: EditingHost) {
+  const { engine } = facade
   const { block, scene } = engine
 
   const usualPadding = (): ZoomOptions['padding'] => {
@@ -52,38 +52,38 @@ export function zoomActions({ controller, viewportPadding }: EditingHost) {
 
   return {
     async 'zoom.toBlock'(target: BlockId, options: BlockZoomOptions = {}) {
-      await controller.waitForCanvas()
+      await facade.waitForCanvas()
       if (!block.isValid(target)) throw new Error('Invalid block ID')
       await zoomTo(target, options)
     },
     async 'zoom.toPage'({ page, ...options }: PageZoomOptions = {}) {
-      await controller.waitForCanvas()
+      await facade.waitForCanvas()
       await zoomTo(findPage(page), options)
     },
     async 'zoom.toSelection'(options: BlockZoomOptions = {}) {
-      await controller.waitForCanvas()
+      await facade.waitForCanvas()
       const target = present(block.findAllSelected()[0], 'No selection to zoom to')
       const { paddingX: x = 40, paddingY: y = 80 } = viewportPadding()
       await zoomTo(target, { ...options, padding: options.padding ?? { x, y } })
     },
     async 'zoom.toFit'() {
-      await controller.waitForCanvas()
+      await facade.waitForCanvas()
       const page = scene.getCurrentPage()
       if (page !== null) await zoomTo(page, { animate: true, autoFit: true })
     },
     async 'zoom.in'({ animate, maxZoom = maxZoomLevel }: LevelOptions = {}) {
-      await controller.waitForCanvas()
+      await facade.waitForCanvas()
       const next = nextLevelIn(getScreenZoomLevel(engine), maxZoom)
       if (next !== undefined) await animateCamera(engine, next, animate)
     },
     async 'zoom.out'({ animate, minZoom = minZoomLevel }: LevelOptions = {}) {
-      await controller.waitForCanvas()
+      await facade.waitForCanvas()
       const next = nextLevelOut(getScreenZoomLevel(engine), minZoom)
       if (next !== undefined) await animateCamera(engine, next, animate)
     },
     async 'zoom.toLevel'(level: number, options: LevelOptions = {}) {
       const { animate, minZoom = minZoomLevel, maxZoom = maxZoomLevel } = options
-      await controller.waitForCanvas()
+      await facade.waitForCanvas()
       await animateCamera(engine, clampBetween(level, minZoom, maxZoom), animate)
     },
   }

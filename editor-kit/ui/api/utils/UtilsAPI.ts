@@ -31,20 +31,20 @@ declare module 'editor-kit/ui/editor-context' {
 /** What hosts and actions need around a design: files in and out, names, dialogs and measures. */
 export class UtilsAPI {
   constructor(
-    private readonly editor: EditorObject,
-    private readonly controller: EngineFacade,
+    private readonly trelvo: EditorObject,
+    private readonly facade: EngineFacade,
     private readonly userInterfaceStore: UserInterfaceStore,
   ) {}
 
   getPrintMarkExportOptions(): PrintMarkExportOptions {
-    return this.controller.getPrintMarkExportOptions()
+    return this.facade.getPrintMarkExportOptions()
   }
 
   /** A film for types of films, else pictures or a document. A dialog tells how far it is, and how it ended. */
   export(options?: ExportOptions): Promise<ExportResult> {
     return options?.mimeType?.startsWith('video/')
-      ? exportFilm(this.editor, this.controller, options as VideoExportOptions)
-      : exportStill(this.editor, this.controller, options as DesignExportOptions)
+      ? exportFilm(this.trelvo, this.facade, options as VideoExportOptions)
+      : exportStill(this.trelvo, this.facade, options as DesignExportOptions)
   }
 
   /** Lets the person pick a file. */
@@ -57,7 +57,7 @@ export class UtilsAPI {
   }): Promise<FileForms[Form]> {
     if (returnType !== 'objectURL') return openFilePicker(accept, returnType)
     const file = await openFilePicker(accept)
-    return (await createFileUri(this.editor.engine, file)) as FileForms[Form]
+    return (await createFileUri(this.trelvo.engine, file)) as FileForms[Form]
   }
 
   async downloadFile(data: Blob | string, mimeType?: string): Promise<void> {
@@ -69,13 +69,13 @@ export class UtilsAPI {
 
   /** An asset that shows a file from this window's own storage, for hosts that keep none. */
   localUpload(file: File, context?: { readonly group?: string }): Promise<AssetDefinition> {
-    const { controller, editor } = this
+    const { facade, trelvo } = this
     return createLocalUploadAsset(file, {
       context,
-      logger: (message, level) => controller.log(message, level),
-      enableOPFS: controller.configuration.featureFlags?.fileSystemUsageEnabled !== false,
-      supportsConcurrentFileRead: () => editor.engine.editor.getCapabilityState('concurrentFileRead') === 'supported',
-      engine: { baseURL: editor.engine.getBaseURL() },
+      logger: (message, level) => facade.log(message, level),
+      enableOPFS: facade.configuration.featureFlags?.fileSystemUsageEnabled !== false,
+      supportsConcurrentFileRead: () => trelvo.engine.editor.getCapabilityState('concurrentFileRead') === 'supported',
+      engine: { baseURL: trelvo.engine.getBaseURL() },
     })
   }
 
@@ -84,23 +84,23 @@ export class UtilsAPI {
   }
 
   async supportsVideoEncode(): Promise<boolean> {
-    const { editor } = this.editor.engine
+    const { editor } = this.trelvo.engine
     await editor.checkCapabilities()
     const supports = (name: string) => editor.getCapabilityState(name) === 'supported'
     return supports('h264Encode') && (supports('aacEncode') || supports('opusEncode'))
   }
 
   generateBlockName(id: BlockId): string {
-    return blockName(this.controller.engine, id, translateWith(this.controller.i18n))
+    return blockName(this.facade.engine, id, translateWith(this.facade.i18n))
   }
 
   showLoadingDialog(options?: LoadingDialogOptions): LoadingDialogHandle {
-    return showLoadingDialog(this.editor.ui, options)
+    return showLoadingDialog(this.trelvo.ui, options)
   }
 
   /** The view's size is given in device pixels, and is that of the camera by default. */
   calculateViewportPadding(width?: number, height?: number): ViewportPadding {
-    const { block, editor } = this.editor.engine
+    const { block, editor } = this.trelvo.engine
     const ofCamera = (side: 'width' | 'height') => {
       const [camera] = block.findByType('camera')
       if (camera === undefined) throw new Error('The view has no size before there is a scene')
@@ -114,7 +114,7 @@ export class UtilsAPI {
         pixelRatio: devicePixelRatio,
         inspectorBarHeight: this.userInterfaceStore.inspectorBarHeight,
       },
-      this.controller.roles.effectiveRole,
+      this.facade.roles.effectiveRole,
     )
   }
 }

@@ -31,23 +31,23 @@ export function exportErrorMessages(error: unknown, t: Translate): readonly stri
 /** Exports a page, or the whole design for documents, while a dialog tells how far it is. */
 export const exportStill = (
   { engine, ui }: EditorObject,
-  controller: EngineFacade,
+  facade: EngineFacade,
   { onProgress, ...options }: DesignExportOptions = {},
 ): Promise<ExportResult> =>
   withDialog(
     ui,
-    controller,
+    facade,
     { progress: 'indeterminate', callersSignal: options.abortSignal },
     async (dialog, abortSignal) => {
       const { mimeType = 'image/png' } = options
-      const pages = controller.getPageManager()
+      const pages = facade.getPageManager()
       const target = options.mimeType?.startsWith('image/')
         ? (pages.getSelectedPage() ?? engine.scene.getCurrentPage())
         : engine.scene.get()
       if (target === null || target === undefined) throw new Error('Export failed - no page selected')
-      const marks = mimeType === 'application/pdf' ? controller.getPrintMarkExportOptions() : {}
+      const marks = mimeType === 'application/pdf' ? facade.getPrintMarkExportOptions() : {}
       const used = { ...marks, ...options }
-      const { blobs } = await controller.export({
+      const { blobs } = await facade.export({
         ...used,
         mimeType,
         block: target,
@@ -64,11 +64,11 @@ export const exportStill = (
 /** Exports the current page as a film. */
 export const exportFilm = (
   { engine, ui }: EditorObject,
-  controller: EngineFacade,
+  facade: EngineFacade,
   { onProgress, abortSignal: callersSignal, ...options }: VideoExportOptions,
 ): Promise<ExportResult> =>
-  withDialog(ui, controller, { progress: 0, callersSignal, closesOnAbort: true }, async (dialog, abortSignal) => {
-    controller.disableAllSoloPlayback()
+  withDialog(ui, facade, { progress: 0, callersSignal, closesOnAbort: true }, async (dialog, abortSignal) => {
+    facade.disableAllSoloPlayback()
     const page = engine.scene.getCurrentPage()
     if (page === null || !engine.block.isValid(page))
       throw new Error("Can't export video without a page to be exported")

@@ -16,7 +16,7 @@ async function makeUtils() {
   const ui = new UserInterfaceAPI(store, new ConfigurationStore({}), {} as never, { engine } as never, () => {})
   const asked: DesignExportOptions[] = []
   let finish = (_error?: Error) => {}
-  const controller = {
+  const facade = {
     engine,
     configuration: {},
     log() {},
@@ -32,7 +32,7 @@ async function makeUtils() {
       })
     },
   } as unknown as EngineFacade
-  const utils = new UtilsAPI({ engine, ui } as never, controller, store)
+  const utils = new UtilsAPI({ engine, ui } as never, facade, store)
   const dialog = () => store.notices.getCurrentDialog()
   const press = (part: 'actions' | 'cancel') => {
     const [action] = [dialog()?.[part] ?? []].flat() as [DialogAction]

@@ -12,7 +12,7 @@ const TextColorAction = () => <TextFillColorInspector.Control inBar hideLabel de
 /** Makes known what the menu beside a selected block can hold. */
 export function registerCanvasMenuComponents(
   { ui }: EditorObject,
-  controller: EngineFacade,
+  facade: EngineFacade,
   store: UserInterfaceStore,
 ): void {
   const views = {
@@ -24,6 +24,6 @@ export function registerCanvasMenuComponents(
   }
   for (const [name, component] of Object.entries(views))
     store.unstable_registerViewComponent(`zv.zelvan.${name}.canvasMenu`, component)
-  for (const [name, render] of Object.entries(menuItems(controller)))
+  for (const [name, render] of Object.entries(menuItems(facade)))
     ui.registerComponent(`zv.zelvan.${name}.canvasMenu`, render)
 }

@@ -35,7 +35,7 @@ interface ActionStatus {
 type Render<Payload = Record<string, unknown>> = (context: BuilderRenderContext<Payload>) => void
 
 /** Of the menu beside a selected block, what is declared with a builder; by the ids without `zv.zelvan.` and `.canvasMenu`. */
-export function menuItems(controller: EngineFacade) {
+export function menuItems(facade: EngineFacade) {
   const flip =
     (axis: 'X' | 'Y'): Render =>
     ({ builder, engine, trelvo }) => {
@@ -54,12 +54,12 @@ export function menuItems(controller: EngineFacade) {
             if (isHorizontal) block.setFlipHorizontal(id, !block.getFlipHorizontal(id))
             else block.setFlipVertical(id, !block.getFlipVertical(id))
           }
-          controller.getUIEventEmitter().emit('action.property.update')
+          facade.getUIEventEmitter().emit('action.property.update')
         },
       })
     }
 
-  const mayManagePages = () => roleHasPermission(controller.roles.effectiveRole, 'editor/managePages')
+  const mayManagePages = () => roleHasPermission(facade.roles.effectiveRole, 'editor/managePages')
 
   return {
     options: ({ builder, engine, trelvo, payload: { children = defaultOptions } }) => {
@@ -138,7 +138,7 @@ export function menuItems(controller: EngineFacade) {
             await onClick()
             state.setValue({ status: 'idle', action: null })
           } catch (error) {
-            controller.log(messageOf(error), 'Error')
+            facade.log(messageOf(error), 'Error')
             state.setValue({ status: 'failed', action: key })
           }
         },

@@ -42,18 +42,18 @@ beforeEach(async () => {
 })
 
 async function openMenu(clip: Pick<ClipContextMenuValue, 'block' | 'clipType'> & Partial<ClipContextMenuValue>) {
-  const { editor, engine } = at
+  const { trelvo, engine } = at
   const store = new UserInterfaceStore()
   const stores = {
     userInterfaceStore: store,
     experimentalUserInterfaceStore: new ExperimentalUserInterfaceStore(),
     configurationStore: new ConfigurationStore({}),
   } as EditorStores
-  registerVideoClipMenuComponents(editor, store)
+  registerVideoClipMenuComponents(trelvo, store)
   at.select(clip.block)
   const { target } = await showPart(
     <StoreProvider {...stores}>
-      <EditorContextProvider context={{ trelvo: editor, facade: editor.facade!, container: at.view }}>
+      <EditorContextProvider context={{ trelvo, facade: trelvo.facade!, container: at.view }}>
         <ClipOptionsMenu clips={[clip.block]} tracks={[]} closePopover={() => {}} {...clip} />
       </EditorContextProvider>
     </StoreProvider>,
@@ -142,15 +142,15 @@ test('the sounds of a video become clips of their own, which begin with it and b
     [start, 'Intro 2'],
     [start, 'Intro 1'],
   ])
-  await at.editor.actions.run('history.undo')
+  await at.trelvo.actions.run('history.undo')
   expect(sounds()).toEqual([])
 })
 
 test('whoever chooses to trim by key goes on in the bar for it', async () => {
-  const { editor, engine } = at
+  const { trelvo, engine } = at
   const bar = 'zv.zelvan.inspector.bar'
-  editor.ui.setComponentOrder({ in: bar }, ['zv.zelvan.position.inspectorBar'])
-  editor.ui.setComponentOrder({ in: bar, when: { editMode: 'Trim' } }, ['zv.zelvan.trimControls.inspectorBar'])
+  trelvo.ui.setComponentOrder({ in: bar }, ['zv.zelvan.position.inspectorBar'])
+  trelvo.ui.setComponentOrder({ in: bar, when: { editMode: 'Trim' } }, ['zv.zelvan.trimControls.inspectorBar'])
   onTestFinished(() => engine.editor.setEditMode('Transform'))
   await openMenu({ block: clips[0]!, clipType: 'clip', clips })
   await expect.element(view.getByRole('button', { name: 'Position' })).toBeVisible()

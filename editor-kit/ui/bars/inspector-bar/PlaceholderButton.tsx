@@ -8,14 +8,14 @@ import { useTranslate } from 'editor-kit/ui/translations'
 /** Opens what others may change of the selected block. */
 export const PlaceholderButton = followsDesign(function PlaceholderButton({ engine }) {
   const t = useTranslate()
-  const editor = useEditorSDK()
+  const trelvo = useEditorSDK()
   const store = useUserInterfaceStore()
   const mayAuthor = useRolePermission('ui/placeholder')
-  const { feature, ui } = editor
+  const { feature, ui } = trelvo
   const [block, ...others] = engine.block.findAllSelected()
   if (block === undefined || others.length > 0 || !engine.block.isValid(block)) return null
   if (!mayAuthor || !feature.isEnabled('zv.zelvan.placeholder') || !hasPlaceholderSettings(engine, block)) return null
-  const counts = countPlaceholderSettings(block, editor)
+  const counts = countPlaceholderSettings(block, trelvo)
   if (counts.total === 0) return null
   const isOpen = ui.isPanelOpen(inspectorPanelId) && store.inspectorViewMode === 'placeholder'
   return (

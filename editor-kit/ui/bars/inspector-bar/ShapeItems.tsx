@@ -21,9 +21,9 @@ export const ShapeOptions = selectionControl<ShapeSubject>({
   scope: 'shape/change',
   Control: followsDesign<ShapeSubject & ControlProps>(function ShapeOptions({ engine, block, shape, isDisabled }) {
     const t = useTranslate()
-    const editor = useEditorSDK()
-    const { replacing, editing } = shapeOffers(editor, engine, { block, shape })
-    if (!replacing && !editing && !editor.feature.isEnabled('zv.zelvan.shape.options', { engine })) return null
+    const trelvo = useEditorSDK()
+    const { replacing, editing } = shapeOffers(trelvo, engine, { block, shape })
+    if (!replacing && !editing && !trelvo.feature.isEnabled('zv.zelvan.shape.options', { engine })) return null
     return (
       <BarPopover
         name="shapeOptions"

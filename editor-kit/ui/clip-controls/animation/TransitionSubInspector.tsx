@@ -134,13 +134,13 @@ function useKeptStarts(engine: TrelvoEngine, clip: Props['block']): () => void {
 /** Gives whether the engine took it; if not, the person has been told. */
 function useApplyTransition(engine: TrelvoEngine, block: Props['block'], onChange: () => void) {
   const { i18n, ui } = useEditorSDK()
-  const controller = useEngineFacade()
+  const facade = useEngineFacade()
   const emit = useUIEventEmit()
   return async (asset: ResultAsset): Promise<boolean> => {
     try {
       await engine.asset.applyToBlock(transitionsId, asset, block)
     } catch (error) {
-      controller.log(messageOf(error), 'Error')
+      facade.log(messageOf(error), 'Error')
       const message = i18n.localizedEngineErrorMessage(error)?.message ?? 'error.applyAsset'
       ui.showNotification({ type: 'error', message })
       return false

@@ -30,14 +30,14 @@ export function previewSpan(
  * none goes on when its panel is closed.
  */
 export function usePresetPreviewPlayer(): (preview: PresetPreview) => void {
-  const controller = useEngineFacade()
+  const facade = useEngineFacade()
   const cancel = useRef<() => void>(undefined)
   useEffect(() => () => cancel.current?.(), [])
   return useCallback(
     (preview) => {
-      const { engine } = controller
+      const { engine } = facade
       const { block } = engine
-      const page = controller.getActivePageTracker().activePage
+      const page = facade.getActivePageTracker().activePage
       if (page === null || !block.isValid(preview.block)) return
       cancel.current?.()
       const clip = getAbsoluteTimeRange(engine, preview.block)
@@ -67,6 +67,6 @@ export function usePresetPreviewPlayer(): (preview: PresetPreview) => void {
         if (isPlaying) stop()
       }
     },
-    [controller],
+    [facade],
   )
 }

@@ -11,7 +11,7 @@ let at: EditorAtWork
 beforeEach(async () => {
   at = await sharedEditor()
   at.engine.block.setDuration(at.page, 20)
-  at.editor.ui.openPanel('//zv.zelvan.panel/inspector/caption')
+  at.trelvo.ui.openPanel('//zv.zelvan.panel/inspector/caption')
 })
 
 function captions() {
@@ -68,7 +68,7 @@ test('captions are written one after the other, cut in two and joined again by t
   await userEvent.keyboard('{ControlOrMeta>}z{/ControlOrMeta}')
   await expect.poll(captions).toEqual([['Hello', 0, 3]])
   await expect.poll(() => focused()?.value).toBe('Hello')
-  at.editor.ui.closePanel('*')
+  at.trelvo.ui.closePanel('*')
 })
 
 test('captions that are added where no time is left lie over no other one', async () => {
@@ -99,7 +99,7 @@ test('captions come from a file; one without any leaves those that there are', a
   expect(captions()).toEqual([])
   await bringIn('1\n00:00:01,000 --> 00:00:02,500\nHello\n')
   await expect.poll(captions).toEqual([['Hello', 1, 1.5]])
-  at.editor.ui.closePanel('*')
+  at.trelvo.ui.closePanel('*')
 })
 
 test('the focus may come to a field whose caption has just gone', async () => {
@@ -114,15 +114,15 @@ test('the focus may come to a field whose caption has just gone', async () => {
   field.focus()
   window.removeEventListener('error', failed)
   expect(failed).not.toHaveBeenCalled()
-  at.editor.ui.closePanel('*')
+  at.trelvo.ui.closePanel('*')
 })
 
 test('a first caption has the usual look, and another style is chosen and taken back for all of them', async () => {
-  const { editor, engine } = at
+  const { trelvo, engine } = at
   const baseURL = new URL(contentFolder, document.baseURI).href
   const styles = new CaptionStylesAssetSource({ baseURL })
-  await editor.addPlugin(styles)
-  editor.ui.openPanel('//zv.zelvan.panel/inspector/caption')
+  await trelvo.addPlugin(styles)
+  trelvo.ui.openPanel('//zv.zelvan.panel/inspector/caption')
   const { block } = engine
   const looks = () =>
     block.findByType('caption').map((id) => [block.isStrokeEnabled(id), block.isBackgroundColorEnabled(id)])
@@ -146,6 +146,6 @@ test('a first caption has the usual look, and another style is chosen and taken 
     expect(looks()).toEqual(expected)
     if (expected.length > 0) await expect.poll(chosen).toBe('Outline')
   }
-  editor.ui.closePanel('*')
-  styles.cleanup({ engine, trelvo: editor })
+  trelvo.ui.closePanel('*')
+  styles.cleanup({ engine, trelvo })
 })

@@ -60,7 +60,7 @@ export function confirmAssetAction(
 
 /** Hands an asset on that is known only by its ids, after the person has agreed where its library asks for that. */
 export async function applyAssetById(
-  editor: EngineFacade,
+  facade: EngineFacade,
   sourceId: string,
   assetId: string,
   apply: (asset: ResultAsset) => unknown,
@@ -69,13 +69,13 @@ export async function applyAssetById(
   const drag = pendingAssetDrags.take(sourceId, assetId)
   let asset = drag?.asset
   try {
-    asset ??= (await editor.engine.asset.fetchAsset(sourceId, assetId)) ?? undefined
+    asset ??= (await facade.engine.asset.fetchAsset(sourceId, assetId)) ?? undefined
     if (!asset) throw new Error(`Asset '${assetId}' not found in source '${sourceId}'`)
   } catch (error) {
-    showAssetError(editor, error, 'error.applyAsset')
+    showAssetError(facade, error, 'error.applyAsset')
     return
   }
   const found = asset
-  if (drag && shouldPromptBeforeApply(drag.entry, sourceId)) confirmAssetAction(editor, found, () => apply(found))
+  if (drag && shouldPromptBeforeApply(drag.entry, sourceId)) confirmAssetAction(facade, found, () => apply(found))
   else await apply(found)
 }

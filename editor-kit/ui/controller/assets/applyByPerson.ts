@@ -11,32 +11,32 @@ import { showAssetError } from './showAssetError'
  * person sees it. Nothing when that failed, which the person is told.
  */
 export async function addAssetToScene(
-  editor: EngineFacade,
+  facade: EngineFacade,
   asset: ResultAsset,
   options: ApplyAssetOptions = {},
 ): Promise<BlockId | undefined> {
-  const { engine } = editor
-  const page = editor.getPageManager().getSelectedPage()
+  const { engine } = facade
+  const page = facade.getPageManager().getSelectedPage()
   const placement = page !== undefined && shareInSight(engine, page) > 0 ? { parent: page } : undefined
   try {
     const added = await engine.asset.apply(asset.context?.sourceId ?? '', asset, { placement, ...options })
     const isBlock = added !== undefined && engine.block.getType(added) !== '//zv.zelvan.ozm/scene'
     if (!isBlock) return added
-    editor.getUIEventEmitter().emit('action.block.add', { element: added })
-    const home = editor.getParentPageOfDesignElement(added)
-    if (home !== null && shareInSight(engine, added) < 0.5) scrollToPage(editor, home, true)
+    facade.getUIEventEmitter().emit('action.block.add', { element: added })
+    const home = facade.getParentPageOfDesignElement(added)
+    if (home !== null && shareInSight(engine, added) < 0.5) scrollToPage(facade, home, true)
     return added
   } catch (error) {
-    showAssetError(editor, error, 'error.applyAsset')
+    showAssetError(facade, error, 'error.applyAsset')
     return undefined
   }
 }
 
 /** Shows an asset in place of what a block showed, as one undo step. Says whether it could; the person is told of a failure. */
-export async function replaceAssetOnBlock(editor: EngineFacade, asset: ResultAsset, target: BlockId): Promise<boolean> {
-  const { engine } = editor
+export async function replaceAssetOnBlock(facade: EngineFacade, asset: ResultAsset, target: BlockId): Promise<boolean> {
+  const { engine } = facade
   if (!asset.meta?.uri && !asset.meta?.shapeType) return false
-  const event = replacementEvent(editor, target)
+  const event = replacementEvent(facade, target)
   const applied = event === 'action.image.replace' ? asPicture(asset) : asset
   try {
     await engine.asset.applyToBlock(asset.context?.sourceId ?? '', applied, target)
@@ -44,10 +44,10 @@ export async function replaceAssetOnBlock(editor: EngineFacade, asset: ResultAss
     const isAuthor = engine.editor.getRole() === 'Creator'
     if (!isAuthor) engine.block.setPlaceholderEnabled(target, false)
   } catch (error) {
-    showAssetError(editor, error, 'error.replaceAsset')
+    showAssetError(facade, error, 'error.replaceAsset')
     return false
   }
-  if (event) editor.getUIEventEmitter().emit(event)
+  if (event) facade.getUIEventEmitter().emit(event)
   return true
 }
 

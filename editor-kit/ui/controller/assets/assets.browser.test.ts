@@ -9,7 +9,7 @@ import { EngineFacade } from '../EngineFacade'
 import { replaceAssetOnBlock } from './applyByPerson'
 
 let engine: TrelvoEngine
-let controller: EngineFacade
+let facade: EngineFacade
 let page: BlockId
 let events: string[]
 
@@ -17,15 +17,15 @@ beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {})
   engine = await sharedEngine()
   const configuration = { logger: () => {}, ui: {} } as unknown as EditorConfiguration
-  controller = new EngineFacade(engine, {
+  facade = new EngineFacade(engine, {
     configuration,
     i18n: await createTranslator(),
     configurationStore: new ConfigurationStore(configuration),
     engineStore: new EngineStore(),
   })
-  controller.getUIEventEmitter().addGlobalListener((told) => void events.push(...told.map(({ event }) => event)))
+  facade.getUIEventEmitter().addGlobalListener((told) => void events.push(...told.map(({ event }) => event)))
 })
-afterAll(() => controller.dispose())
+afterAll(() => facade.dispose())
 beforeEach(() => {
   const { block, scene } = engine
   page = block.create('page')
@@ -51,7 +51,7 @@ test('an upload is completed, kept in its source, and shown where that is asked 
   )
   const file = new File([bytes], 'wave.gif', { type: 'image/gif' })
   const store = async (): Promise<AssetDefinition> => ({ id: 'wave', label: { en: 'Wave' }, meta: { uri: 'data:,' } })
-  const upload = (options?: UploadOptions) => controller.uploadAsset(file, () => {}, store, options)
+  const upload = (options?: UploadOptions) => facade.uploadAsset(file, () => {}, store, options)
 
   const moving = {
     width: 5,
@@ -92,8 +92,8 @@ test('an upload is completed, kept in its source, and shown where that is asked 
   applied.mockRestore()
 
   const unknown = new File(['?'], 'note')
-  await expect(controller.uploadAsset(unknown, () => {}, store)).rejects.toThrow('No mime type found')
-  await expect(controller.uploadAsset(file, () => {}, undefined)).rejects.toThrow('No upload handler configured')
+  await expect(facade.uploadAsset(unknown, () => {}, store)).rejects.toThrow('No mime type found')
+  await expect(facade.uploadAsset(file, () => {}, undefined)).rejects.toThrow('No upload handler configured')
   asset.removeSource('uploads')
 })
 
@@ -146,7 +146,7 @@ test('a picture stays when its block takes another shape', async () => {
   const target = addShape()
   block.setString(block.getFill(target), 'fill/image/imageFileURI', 'data:,photo')
   const meta = { shapeType: '//zv.zelvan.ozm/shape/star', fillType: '//zv.zelvan.ozm/fill/color', kind: 'shape' }
-  expect(await replaceAssetOnBlock(controller, { id: 'star', meta }, target)).toBe(true)
+  expect(await replaceAssetOnBlock(facade, { id: 'star', meta }, target)).toBe(true)
   expect(block.getType(block.getShape(target))).toBe('//zv.zelvan.ozm/shape/star')
   expect(block.getString(block.getFill(target), 'fill/image/imageFileURI')).toBe('data:,photo')
 })

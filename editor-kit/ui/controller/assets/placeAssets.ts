@@ -26,32 +26,32 @@ const sceneTypes: readonly unknown[] = [
 
 /** What holds for every asset that becomes a block, whoever places it: its colours, its frame, and its time on the page. */
 export const placeAssets =
-  (editor: EngineFacade): ApplyMiddleware =>
+  (facade: EngineFacade): ApplyMiddleware =>
   async (sourceId, asset, next, { clipType }) => {
     const isScene = sceneTypes.includes(asset.meta?.mimeType)
-    if (isScene) endPreview(editor)
+    if (isScene) endPreview(facade)
     const placed = await next(sourceId, asset)
-    if (isScene) await showScene(editor)
-    else if (placed !== undefined) finishBlock(editor, placed, asset, clipType)
+    if (isScene) await showScene(facade)
+    else if (placed !== undefined) finishBlock(facade, placed, asset, clipType)
     return placed
   }
 
-function endPreview(editor: EngineFacade): void {
-  if (editor.roles.previewRole === null) return
+function endPreview(facade: EngineFacade): void {
+  if (facade.roles.previewRole === null) return
   runInAction(() => {
-    editor.getUndoManager().deactivatePreviewUndoStack()
-    editor.roles.setPreviewRole(null)
+    facade.getUndoManager().deactivatePreviewUndoStack()
+    facade.roles.setPreviewRole(null)
   })
 }
 
-async function showScene(editor: EngineFacade): Promise<void> {
-  editor.engineStore.setActiveFocusRegion('canvas')
-  editor.requestFocus(editor.engine.block.findAllSelected()[0] ?? documentFocusId)
-  await editor.trelvo?.actions.run('zoom.toPage', { page: 'first', autoFit: true, animate: false })
+async function showScene(facade: EngineFacade): Promise<void> {
+  facade.engineStore.setActiveFocusRegion('canvas')
+  facade.requestFocus(facade.engine.block.findAllSelected()[0] ?? documentFocusId)
+  await facade.trelvo?.actions.run('zoom.toPage', { page: 'first', autoFit: true, animate: false })
 }
 
-function finishBlock(editor: EngineFacade, id: BlockId, asset: ResultAsset, clipType: string | undefined): void {
-  const { engine, configuration, configurationStore } = editor
+function finishBlock(facade: EngineFacade, id: BlockId, asset: ResultAsset, clipType: string | undefined): void {
+  const { engine, configuration, configurationStore } = facade
   const { block, scene } = engine
   convertBlockColorsToColorMode(id, engine, configurationStore.colorPickerColorMode)
   if (isTextBlock(engine, id)) {
@@ -62,7 +62,7 @@ function finishBlock(editor: EngineFacade, id: BlockId, asset: ResultAsset, clip
     block.setBool(id, 'text/clipLinesOutsideOfFrame', true)
   } else if (asset.label) block.setMetadata(id, 'fallback-name', asset.label)
 
-  const page = editor.getParentPageOfDesignElement(id)
+  const page = facade.getParentPageOfDesignElement(id)
   const hasTime = block.supportsDuration(id) && block.supportsTimeOffset(id)
   const isVideo = isVideoCapableMode(scene.getMode(), usesLegacySceneModeChecks(configuration.featureFlags))
   if (page === null || !hasTime || !isVideo) return
@@ -71,7 +71,7 @@ function finishBlock(editor: EngineFacade, id: BlockId, asset: ResultAsset, clip
   if (clipType === 'clip' && !configuration.featureFlags?.usePageAsClip) {
     block.fillParent(id)
     block.appendChild(getPageDurationSourceTrack(engine, page) ?? createBackgroundTrack(engine, page), id)
-  } else placeInTime(editor, page, id)
+  } else placeInTime(facade, page, id)
   void trimMediaToClip(engine, id)
   if (isAudioBlock(engine, id)) insertAfterLeadingAudio(id, engine)
 }

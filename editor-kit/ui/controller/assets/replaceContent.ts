@@ -41,16 +41,16 @@ export const replaceShape =
 
 /** A clip that takes another medium never lasts longer than that. */
 export const fitMedia =
-  (editor: EngineFacade): ApplyToBlockMiddleware =>
+  (facade: EngineFacade): ApplyToBlockMiddleware =>
   async (sourceId, asset, target, next) => {
     await next(sourceId, asset, target)
-    const { engine, configuration } = editor
+    const { engine, configuration } = facade
     // A format cuts what is there, a caption takes over a style, a transition leads to the next clip: none has another content.
     if (asset.payload?.transformPreset || sourceId === transitionsId || isCaptionBlock(engine, target)) return
     const { block, scene } = engine
     if (isVideoCapableMode(scene.getMode(), usesLegacySceneModeChecks(configuration.featureFlags))) {
       setMediaLooping(engine, target, isLoopingAsset(asset.meta))
-      fitDuration(editor, target, asset)
+      fitDuration(facade, target, asset)
       await trimMediaToClip(engine, target, 0)
     }
     if (asset.label && !isTextBlock(engine, target)) block.setMetadata(target, 'fallback-name', asset.label)

@@ -3,12 +3,12 @@ import type { EngineFacade } from 'editor-kit/ui/editor-context'
 
 /** Tells the person that an asset could not be used: why, where the engine says so. */
 export function showAssetError(
-  editor: EngineFacade,
+  facade: EngineFacade,
   error: unknown,
   key: 'error.applyAsset' | 'error.replaceAsset',
 ): void {
-  const { trelvo } = editor
-  editor.log(messageOf(error), 'Error')
+  const { trelvo } = facade
+  facade.log(messageOf(error), 'Error')
   const reason = trelvo?.i18n.localizedEngineErrorMessage(error)
   trelvo?.ui.showDialog({
     type: 'error',

@@ -14,7 +14,7 @@ import { replacementEvent } from './replacementEvent'
 
 /** Stores a file of the person's, completes what is known of it, and adds and applies it where that is asked for. */
 export async function uploadAsset(
-  editor: EngineFacade,
+  facade: EngineFacade,
   given: File,
   onProgress: UploadProgress,
   upload: UploadHandler | undefined,
@@ -26,10 +26,10 @@ export async function uploadAsset(
   if (!mimeType) throw new Error('No mime type found')
   try {
     const stored = await upload(file, onProgress, options.addToAssetSource)
-    const asset = { ...stored, meta: await completeMeta(editor, file, mimeType, stored.meta ?? {}, options) }
+    const asset = { ...stored, meta: await completeMeta(facade, file, mimeType, stored.meta ?? {}, options) }
     if (!options.addToAssetSource) return asset
     await options.after
-    return await register(editor, { ...asset, meta: { mimeType, ...asset.meta } }, options.addToAssetSource, options)
+    return await register(facade, { ...asset, meta: { mimeType, ...asset.meta } }, options.addToAssetSource, options)
   } catch (error) {
     console.error(error)
     throw error
@@ -69,38 +69,38 @@ async function completeMeta(
 }
 
 async function register(
-  editor: EngineFacade,
+  facade: EngineFacade,
   given: AssetDefinition,
   { sourceId, group }: UploadPlace,
   { skipRegister, applyAssetAfterUpload, applyAssetTarget }: UploadOptions,
 ): Promise<AssetDefinition> {
-  const source = createAssetSourceHandle(sourceId, editor.engine)
+  const source = createAssetSourceHandle(sourceId, facade.engine)
   const groups = given.groups ?? [group ?? (await source.getGroups())[0]].filter((name) => name !== undefined)
   const asset = { ...given, groups }
   if (!skipRegister) {
     source.addAsset(asset)
-    editor.engine.asset.assetSourceContentsChanged(sourceId)
-    editor.getUIEventEmitter().emit('element.register')
+    facade.engine.asset.assetSourceContentsChanged(sourceId)
+    facade.getUIEventEmitter().emit('element.register')
   }
   if (applyAssetAfterUpload) {
     const { label, tags: _, ...facts } = asset
-    const text = typeof label === 'object' ? label[editor.configurationStore.locale] : label
+    const text = typeof label === 'object' ? label[facade.configurationStore.locale] : label
     const applied: ResultAsset = { ...facts, ...(text && { label: text }), context: { sourceId }, active: false }
-    if (applyAssetTarget === 'replace') await replaceSelected(editor, sourceId, applied)
+    if (applyAssetTarget === 'replace') await replaceSelected(facade, sourceId, applied)
     else {
       await source.applyAsset(applied)
-      editor.getUIEventEmitter().emit('action.block.add')
+      facade.getUIEventEmitter().emit('action.block.add')
     }
   }
   return asset
 }
 
-async function replaceSelected(editor: EngineFacade, sourceId: string, asset: ResultAsset): Promise<void> {
-  const { asset: assets, block } = editor.engine
+async function replaceSelected(facade: EngineFacade, sourceId: string, asset: ResultAsset): Promise<void> {
+  const { asset: assets, block } = facade.engine
   const [selected] = block.findAllSelected()
   // The person has turned away while the file was stored. It is in its source.
   if (selected === undefined) return
-  const event = replacementEvent(editor, selected)
+  const event = replacementEvent(facade, selected)
   await assets.applyToBlock(sourceId, asset, selected)
-  if (event) editor.getUIEventEmitter().emit(event)
+  if (event) facade.getUIEventEmitter().emit(event)
 }

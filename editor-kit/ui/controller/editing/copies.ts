@@ -7,15 +7,15 @@ import { scrollToPage } from '../scenes/scrollToPage'
 import { placeBeside } from './placeBeside'
 
 /** Pages with all that is on them, other blocks a little aside. The copies are selected in place of what they were made of. */
-export function duplicateBlocks(editor: EngineFacade, blocks: readonly BlockId[]): BlockId[] {
-  const { block } = editor.engine
+export function duplicateBlocks(facade: EngineFacade, blocks: readonly BlockId[]): BlockId[] {
+  const { block } = facade.engine
   const copies = blocks.map((id) =>
-    isPageBlock(editor.engine, id) ? duplicatePage(editor, id) : duplicateBeside(editor, id),
+    isPageBlock(facade.engine, id) ? duplicatePage(facade, id) : duplicateBeside(facade, id),
   )
   for (const copy of copies) block.setSelected(copy, true)
   const [first] = copies
-  if (first !== undefined) editor.requestFocus(first)
-  editor.getUIEventEmitter().emit('action.block.duplicate', { elements: blocks })
+  if (first !== undefined) facade.requestFocus(first)
+  facade.getUIEventEmitter().emit('action.block.duplicate', { elements: blocks })
   return copies
 }
 
@@ -33,12 +33,12 @@ export function duplicateBeside({ engine }: EngineFacade, id: BlockId): BlockId 
   return copy
 }
 
-export function duplicatePage(editor: EngineFacade, page: BlockId): BlockId {
-  const { engine } = editor
+export function duplicatePage(facade: EngineFacade, page: BlockId): BlockId {
+  const { engine } = facade
   const copy = engine.block.duplicate(page)
   if (readPageGuidesSource(engine, page) === 'Custom') setGridGuides(engine, copy, getGridGuides(engine, page))
-  editor.getPageManager().add(copy)
+  facade.getPageManager().add(copy)
   engine.block.select(copy)
-  scrollToPage(editor, copy)
+  scrollToPage(facade, copy)
   return copy
 }

@@ -3,25 +3,25 @@ import type { BlockId } from 'editor-kit/module'
 import type { EngineFacade } from 'editor-kit/ui/editor-context'
 
 /** The frame is as large as its text. */
-export function sizeTextFrameByText(editor: EngineFacade, text: BlockId): void {
-  const { block } = editor.engine
+export function sizeTextFrameByText(facade: EngineFacade, text: BlockId): void {
+  const { block } = facade.engine
   block.setWidthMode(text, 'Auto')
   block.setHeightMode(text, 'Auto')
-  editor.getUIEventEmitter().emit('action.text.autoSize')
+  facade.getUIEventEmitter().emit('action.text.autoSize')
 }
 
 /** The text breaks at the present width, and the frame grows downwards. */
-export function fixTextFrameWidth(editor: EngineFacade, text: BlockId): void {
-  const { block } = editor.engine
+export function fixTextFrameWidth(facade: EngineFacade, text: BlockId): void {
+  const { block } = facade.engine
   setSize(block, text, block.getFrameWidth(text))
   block.setHeightMode(text, 'Auto')
-  editor.getUIEventEmitter().emit('action.text.autoHeight')
+  facade.getUIEventEmitter().emit('action.text.autoHeight')
 }
 
-export function fixTextFrame(editor: EngineFacade, text: BlockId): void {
-  const { block } = editor.engine
+export function fixTextFrame(facade: EngineFacade, text: BlockId): void {
+  const { block } = facade.engine
   setSize(block, text, block.getFrameWidth(text), block.getFrameHeight(text))
-  editor.getUIEventEmitter().emit('action.text.fixedFrame')
+  facade.getUIEventEmitter().emit('action.text.fixedFrame')
 }
 
 function setSize(block: BlockAPI, text: BlockId, width: number, height?: number): void {

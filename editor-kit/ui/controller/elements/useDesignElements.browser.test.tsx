@@ -16,7 +16,7 @@ test('what the design is made of is known as it comes and goes', async () => {
   const page = block.create('page')
   block.appendChild(scene.create(), page)
   const configuration = { logger: () => {}, ui: {} } as unknown as EditorConfiguration
-  const controller = new EngineFacade(engine, {
+  const facade = new EngineFacade(engine, {
     configuration,
     i18n: await createTranslator(),
     configurationStore: new ConfigurationStore(configuration),
@@ -24,11 +24,11 @@ test('what the design is made of is known as it comes and goes', async () => {
   })
   const { target } = await showPart(<Elements />, {
     engine,
-    controller: {
-      roles: controller.roles,
-      getAllDesignElements: () => controller.getAllDesignElements(),
-      getDesignElementLifecycleEmitter: () => controller.getDesignElementLifecycleEmitter(),
-      getUIEventEmitter: () => controller.getUIEventEmitter(),
+    facade: {
+      roles: facade.roles,
+      getAllDesignElements: () => facade.getAllDesignElements(),
+      getDesignElementLifecycleEmitter: () => facade.getDesignElementLifecycleEmitter(),
+      getUIEventEmitter: () => facade.getUIEventEmitter(),
     },
   })
   const listed = () => [...target.querySelectorAll('p')].filter(({ textContent }) => textContent === 'text').length
@@ -41,5 +41,5 @@ test('what the design is made of is known as it comes and goes', async () => {
   engine.editor.addUndoStep()
   engine.editor.undo()
   await expect.poll(listed).toBe(2)
-  controller.dispose()
+  facade.dispose()
 })

@@ -8,22 +8,22 @@ const decisive: readonly unknown[] = ['ozm/scene/Parent', 'ozm/designblocks/Disa
 
 /** Everything that the design is made of, for those who can't see the canvas. */
 export function useDesignElements(): readonly DesignElement[] {
-  const editor = useEngineFacade()
+  const facade = useEngineFacade()
   const [elements, setElements] = useState<readonly DesignElement[]>([])
 
   useEffect(() => {
     let latestRead = 0
-    const isValid = (id: BlockId) => editor.engine.block.isValid(id)
+    const isValid = (id: BlockId) => facade.engine.block.isValid(id)
     const read = async () => {
       const turn = ++latestRead
-      const all = await editor.getAllDesignElements()
+      const all = await facade.getAllDesignElements()
       if (turn === latestRead) setElements(all.filter(({ id }) => isValid(id)))
     }
     const refresh = () => void read().catch((error) => console.error(error))
     refresh()
     let isFirst = true
     const endings = [
-      editor.getDesignElementLifecycleEmitter().addGlobalListener((events) => {
+      facade.getDesignElementLifecycleEmitter().addGlobalListener((events) => {
         // Whatever a redo brings back has its place from the start, so nothing tells of a new parent.
         const matters = events.some(
           ({ options }) =>
@@ -32,13 +32,13 @@ export function useDesignElements(): readonly DesignElement[] {
         if (isFirst || matters) refresh()
         isFirst = false
       }),
-      editor.getUIEventEmitter().on('element.group.change', refresh),
-      reaction(() => editor.roles.effectiveRole, refresh),
+      facade.getUIEventEmitter().on('element.group.change', refresh),
+      reaction(() => facade.roles.effectiveRole, refresh),
     ]
     return () => {
       latestRead = -1
       for (const end of endings) end()
     }
-  }, [editor])
+  }, [facade])
   return elements
 }

@@ -5,26 +5,26 @@ import { zoomToBlockWithPadding } from '../camera/zoomToBlockWithPadding'
 import { scrollToPage } from './scrollToPage'
 
 /** Puts a page into the scene, a new one by default, at the end or at an index, and goes there. */
-export function addPage(editor: EngineFacade, given?: BlockId, index?: number): BlockId {
-  const { engine, configurationStore, trelvo } = editor
+export function addPage(facade: EngineFacade, given?: BlockId, index?: number): BlockId {
+  const { engine, configurationStore, trelvo } = facade
   const { block, scene } = engine
-  const root = editor.getScene()
+  const root = facade.getScene()
   const formerPages = scene.getPages()
-  const parent = findPageParent(editor, root)
+  const parent = findPageParent(facade, root)
   const page = given ?? block.create('page')
   if (index === undefined) block.appendChild(parent, page)
   else block.insertChild(parent, page, index)
-  if (given === undefined) designLikeOthers(editor, page, formerPages)
+  if (given === undefined) designLikeOthers(facade, page, formerPages)
 
   convertBlockColorsToColorMode(page, engine, configurationStore.colorPickerColorMode)
-  editor.getPageManager().add(page)
+  facade.getPageManager().add(page)
   block.select(page)
   if (scene.isZoomAutoFitEnabled(root)) {
     const padding = trelvo?.utils.calculateViewportPadding()
     zoomToBlockWithPadding(engine, page, { x: padding?.paddingX ?? 0, y: padding?.paddingY ?? 0 })
   }
-  scrollToPage(editor, page, true)
-  editor.getUIEventEmitter().emit('action.page.add', { element: page })
+  scrollToPage(facade, page, true)
+  facade.getUIEventEmitter().emit('action.page.add', { element: page })
   return page
 }
 
@@ -34,13 +34,13 @@ function findPageParent({ engine: { block, scene } }: EngineFacade, root: BlockI
   return block.findByType('stack').findLast((stack) => block.getParent(stack) === root) ?? root
 }
 
-function designLikeOthers(editor: EngineFacade, page: BlockId, others: readonly BlockId[]): void {
-  const { block } = editor.engine
+function designLikeOthers(facade: EngineFacade, page: BlockId, others: readonly BlockId[]): void {
+  const { block } = facade.engine
   const last = others.at(-1)
-  const takesLastSize = editor.configuration.featureFlags?.differentPageFormats && last !== undefined
+  const takesLastSize = facade.configuration.featureFlags?.differentPageFormats && last !== undefined
   const { width, height } = takesLastSize
     ? { width: block.getFrameWidth(last), height: block.getFrameHeight(last) }
-    : editor.getPageDimensions()
+    : facade.getPageDimensions()
   block.setWidth(page, width)
   block.setHeight(page, height)
   if (last === undefined) return

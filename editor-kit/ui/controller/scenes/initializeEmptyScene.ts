@@ -13,22 +13,22 @@ import { applyPageFormat, spacePages } from './sceneSetup'
 
 /** Opens a new design of one empty page. */
 export async function initializeEmptyScene(
-  editor: EngineFacade,
+  facade: EngineFacade,
   mode: SceneMode | null,
   preset?: PageFormat['preset'],
 ): Promise<BlockId> {
-  const { engine, configuration, configurationStore } = editor
+  const { engine, configuration, configurationStore } = facade
   const { block, scene } = engine
   const legacyChecks = usesLegacySceneModeChecks(configuration.featureFlags)
   const root = scene.create('Free')
   if (mode) scene.setMode(mode)
   const hasStack = isDesignCapableMode(mode, legacyChecks)
   if (hasStack) scene.setLayout('VerticalStack')
-  applyPageFormat(editor, root, preset ? { preset } : await choosePageFormat(editor, mode))
-  if (hasStack) spacePages(editor, 48)
+  applyPageFormat(facade, root, preset ? { preset } : await choosePageFormat(facade, mode))
+  if (hasStack) spacePages(facade, 48)
   else engine.editor.setSetting('page/title/show', false)
 
-  const page = editor.addPage()
+  const page = facade.addPage()
   if (isLegacyVideoMode(mode, legacyChecks)) {
     block.setColor(block.getFill(page), 'fill/color/value', { r: 0, g: 0, b: 0, a: 1 })
     convertBlockColorsToColorMode(page, engine, configurationStore.colorPickerColorMode)
@@ -37,21 +37,21 @@ export async function initializeEmptyScene(
     block.setDuration(page, 0)
     if (!configuration.featureFlags?.usePageAsClip) block.removePageDurationSource(page)
   }
-  editor.getUndoManager().reset()
-  await editor.waitForCanvas()
-  await editor.trelvo?.actions.run('zoom.toPage', { page: 'first', autoFit: true })
-  editor.engineStore.setActiveFocusRegion('canvas')
-  editor.requestFocus(block.findAllSelected()[0] ?? documentFocusId)
+  facade.getUndoManager().reset()
+  await facade.waitForCanvas()
+  await facade.trelvo?.actions.run('zoom.toPage', { page: 'first', autoFit: true })
+  facade.engineStore.setActiveFocusRegion('canvas')
+  facade.requestFocus(block.findAllSelected()[0] ?? documentFocusId)
   return root
 }
 
-async function choosePageFormat(editor: EngineFacade, mode: SceneMode | null): Promise<PageFormat> {
-  const { engine, trelvo } = editor
+async function choosePageFormat(facade: EngineFacade, mode: SceneMode | null): Promise<PageFormat> {
+  const { engine, trelvo } = facade
   const given = trelvo?.ui.getAssetLibraryEntry('zv.zelvan.pagePresets')?.sourceIds ?? []
   const sources = typeof given !== 'function' ? given : trelvo ? given({ engine, trelvo, currentIds: [] }) : []
-  const found = await editor.getDefaultPageFormatFromAssetSource(sources)
+  const found = await facade.getDefaultPageFormatFromAssetSource(sources)
   if (found) return found
-  editor.log(
+  facade.log(
     [
       'No default page format could be found.',
       `Make sure the asset sources listed in the config (${sources}) are available before creating the scene.`,
@@ -60,5 +60,5 @@ async function choosePageFormat(editor: EngineFacade, mode: SceneMode | null): P
     ].join('\n\n'),
     'Warning',
   )
-  return builtInPageFormat(editor, mode)
+  return builtInPageFormat(facade, mode)
 }

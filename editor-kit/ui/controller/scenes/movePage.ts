@@ -10,11 +10,11 @@ export function movePage({ engine: { block } }: EngineFacade, page: BlockId, by:
   if (index >= 0 && index < siblings.length) block.insertChild(parent, page, index)
 }
 
-export function moveSelectedPage(editor: EngineFacade, by: -1 | 1): void {
-  const page = editor.getPageManager().getSelectedPage()
+export function moveSelectedPage(facade: EngineFacade, by: -1 | 1): void {
+  const page = facade.getPageManager().getSelectedPage()
   if (page === undefined) return
-  movePage(editor, page, by)
-  const isVertical = editor.engine.scene.getLayout() === 'VerticalStack'
+  movePage(facade, page, by)
+  const isVertical = facade.engine.scene.getLayout() === 'VerticalStack'
   const direction = by < 0 ? (isVertical ? 'up' : 'left') : isVertical ? 'down' : 'right'
-  editor.getUIEventEmitter().emit(`action.pageMove.${direction}.description`, { elements: [page] })
+  facade.getUIEventEmitter().emit(`action.pageMove.${direction}.description`, { elements: [page] })
 }

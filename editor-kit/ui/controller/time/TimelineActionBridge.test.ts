@@ -10,13 +10,13 @@ afterEach(() => {
 })
 
 test('actions reach a timeline that appears in time, and say what keeps them from it', async () => {
-  const editor = {} as EditorObject
-  const bridge = getTimelineActionBridge(editor)
+  const trelvo = {} as EditorObject
+  const bridge = getTimelineActionBridge(trelvo)
   const levels: number[] = []
   const early = bridge.executeZoomToLevel(3)
   bridge.setHandlers({ zoomToLevel: (level: number) => void levels.push(level) } as TimelineHandlers)
   await early
-  await getTimelineActionBridge(editor).executeZoomToLevel(4)
+  await getTimelineActionBridge(trelvo).executeZoomToLevel(4)
   expect(levels).toEqual([3, 4])
 
   bridge.clearHandlers()
@@ -28,6 +28,6 @@ test('actions reach a timeline that appears in time, and say what keeps them fro
   const late = expect(bridge.executeCollapse()).rejects.toThrow("'timeline.collapse' timed out.")
   await vi.advanceTimersByTimeAsync(5000)
   await late
-  forgetTimelineActionBridge(editor)
-  expect(getTimelineActionBridge(editor)).not.toBe(bridge)
+  forgetTimelineActionBridge(trelvo)
+  expect(getTimelineActionBridge(trelvo)).not.toBe(bridge)
 })

@@ -87,11 +87,11 @@ export class TimelineActionBridge {
 
 const bridges = new WeakMap<EditorObject, TimelineActionBridge>()
 
-export function getTimelineActionBridge(editor: EditorObject): TimelineActionBridge {
-  const bridge = bridges.get(editor) ?? new TimelineActionBridge()
-  bridges.set(editor, bridge)
+export function getTimelineActionBridge(trelvo: EditorObject): TimelineActionBridge {
+  const bridge = bridges.get(trelvo) ?? new TimelineActionBridge()
+  bridges.set(trelvo, bridge)
   return bridge
 }
 
 /** For editors that end. */
-export const forgetTimelineActionBridge = (editor: EditorObject): boolean => bridges.delete(editor)
+export const forgetTimelineActionBridge = (trelvo: EditorObject): boolean => bridges.delete(trelvo)

@@ -5,7 +5,7 @@ interface Backfill {
   /** The version that first asked for it. */
   readonly since: string
   readonly description: string
-  restore(editor: EditorObject): void
+  restore(trelvo: EditorObject): void
 }
 
 const controlsBar = 'zv.zelvan.video.timeline.controls.bar'

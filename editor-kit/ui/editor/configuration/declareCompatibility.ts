@@ -8,7 +8,7 @@ const oldestSupported = '1.81.0'
 
 /** Notes for which version a configuration was written, and brings back what it counts on. */
 export function declareCompatibility(
-  editor: EditorObject,
+  trelvo: EditorObject,
   { configurationStore, log }: Pick<EngineFacade, 'configurationStore' | 'log'>,
   version: string,
 ): void {
@@ -20,7 +20,7 @@ export function declareCompatibility(
     configurationStore.editorCompatibilityVersion = version
   })
   const isOlderThan = (other: string) => compareEditorVersions(version, other) < 0
-  for (const { since, restore } of Object.values(editorConfigBackfills)) if (isOlderThan(since)) restore(editor)
+  for (const { since, restore } of Object.values(editorConfigBackfills)) if (isOlderThan(since)) restore(trelvo)
   if (isOlderThan(oldestSupported)) {
     log(
       `Editor configuration declares compatibility '${version}', which is older than the oldest supported generation '${oldestSupported}'. Behaviour kept only for generations at or above '${oldestSupported}' has been removed, so this editor may not behave as the configuration was written against.`,

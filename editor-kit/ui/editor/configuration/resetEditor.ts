@@ -53,11 +53,11 @@ interface ResetStores {
 
 /** Makes an editor blank, for a host that configures it afresh: no features, no bars, no shortcuts. */
 export function resetEditor(
-  editor: EditorObject,
+  trelvo: EditorObject,
   { configurationStore, userInterfaceStore }: ResetStores,
   within: Element,
 ): void {
-  const { engine, feature, shortcuts, ui } = editor
+  const { engine, feature, shortcuts, ui } = trelvo
   // Brings back what the role allows by default.
   engine.editor.setRole(engine.editor.getRole())
   for (const [key, value] of Object.entries(settings)) engine.editor.setSetting(key, value)
@@ -77,5 +77,5 @@ export function resetEditor(
     userInterfaceStore.orders.clearAllOrders()
     configurationStore.editorCompatibilityVersion = undefined
   })
-  for (const callback of configurationStore.resetCallbacks) callback(editor)
+  for (const callback of configurationStore.resetCallbacks) callback(trelvo)
 }

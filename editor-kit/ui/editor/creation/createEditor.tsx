@@ -86,13 +86,13 @@ export async function createEditor<Editor extends EditorObject>(
       // React holds whatever its latest event went to, and through it the editor, until there is another.
       document.dispatchEvent(new Event('selectionchange'))
     }
-    const editor = construct({ facade, stores, config, baseURL, interfaceElement, disableNoSceneWarning, dispose })
-    undoing.add(() => forgetTimelineActionBridge(editor))
-    facade.trelvo = editor
-    furnishEditor({ editor, facade, stores, config, options })
+    const trelvo = construct({ facade, stores, config, baseURL, interfaceElement, disableNoSceneWarning, dispose })
+    undoing.add(() => forgetTimelineActionBridge(trelvo))
+    facade.trelvo = trelvo
+    furnishEditor({ trelvo, facade, stores, config, options })
     const configuredState = new ConfiguredStateSnapshot(facade, stores.userInterfaceStore, stores.featureStore)
-    render({ trelvo: editor, facade, configuredState })
-    return editor
+    render({ trelvo, facade, configuredState })
+    return trelvo
   } catch (error) {
     undoing.run()
     render({ initError: error })

@@ -16,7 +16,7 @@ import { reapplyLegacyUserConfiguration } from '../legacy/reapplyLegacyUserConfi
 export type InterfaceStores = EditorStores & { readonly featureStore: FeatureStore }
 
 interface NewEditor {
-  readonly editor: EditorObject
+  readonly trelvo: EditorObject
   readonly facade: EngineFacade
   readonly stores: InterfaceStores
   readonly config: EditorConfiguration
@@ -33,25 +33,25 @@ const engineSettings = {
 
 /** What every editor begins with. Each may build on those before it. */
 const furnishings: readonly ((made: NewEditor) => void)[] = [
-  ({ editor, config, stores }) =>
-    setDefaultFeaturePredicates(editor, config as FeatureConfiguration, stores.featureStore),
-  ({ editor }) => applyDefaultPanelLayout(editor),
-  ({ editor, facade, stores, config }) =>
-    registerDefaultActions(editor, facade, stores.userInterfaceStore, usesLegacySceneModeChecks(config.featureFlags)),
-  ({ editor }) => {
-    for (const [key, value] of Object.entries(engineSettings)) editor.engine.editor.setSetting(key, value)
+  ({ trelvo, config, stores }) =>
+    setDefaultFeaturePredicates(trelvo, config as FeatureConfiguration, stores.featureStore),
+  ({ trelvo }) => applyDefaultPanelLayout(trelvo),
+  ({ trelvo, facade, stores, config }) =>
+    registerDefaultActions(trelvo, facade, stores.userInterfaceStore, usesLegacySceneModeChecks(config.featureFlags)),
+  ({ trelvo }) => {
+    for (const [key, value] of Object.entries(engineSettings)) trelvo.engine.editor.setSetting(key, value)
   },
-  ({ editor }) => addDefaultAssetLibraryEntries(editor, editor.engine, editor.i18n.translate, editor.getBaseURL()),
-  ({ editor, config }) => reapplyLegacyUserConfiguration(editor, config),
+  ({ trelvo }) => addDefaultAssetLibraryEntries(trelvo, trelvo.engine, trelvo.i18n.translate, trelvo.getBaseURL()),
+  ({ trelvo, config }) => reapplyLegacyUserConfiguration(trelvo, config),
   ({ stores: { userInterfaceStore: store } }) => {
     store.registerComponent('zv.zelvan.separator', ({ builder }) => builder.Separator('zv.zelvan.separator'))
     store.unstable_registerViewComponent('zv.zelvan.spacer', Spacer)
   },
-  ({ editor, facade, stores, config }) => registerBars({ editor, facade, store: stores.userInterfaceStore, config }),
+  ({ trelvo, facade, stores, config }) => registerBars({ trelvo, facade, store: stores.userInterfaceStore, config }),
   ({ options, config }) => {
     for (const warning of collectMigrationWarnings(editorConfigMigrators, options)) config.logger(warning, 'Warning')
   },
-  ({ editor, options }) => applyMigrationFallbacks(editorConfigMigrators, options, editor.engine),
+  ({ trelvo, options }) => applyMigrationFallbacks(editorConfigMigrators, options, trelvo.engine),
 ]
 
 /** Whoever follows the stores hears of all of it at once. */

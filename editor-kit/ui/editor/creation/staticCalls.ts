@@ -10,14 +10,14 @@ export interface NextEditor {
   readonly i18n: Translator
 }
 
-type StaticCall = (editor: NextEditor) => void
+type StaticCall = (next: NextEditor) => void
 
 /** Calls that were made on the class before there was an editor. The next one that is created takes them all. */
 export const pendingStaticCalls: StaticCall[] = []
 
-export function runStaticCalls(editor: NextEditor): void {
+export function runStaticCalls(next: NextEditor): void {
   runInAction(() => {
-    for (const call of pendingStaticCalls.splice(0)) call(editor)
+    for (const call of pendingStaticCalls.splice(0)) call(next)
   })
 }
 

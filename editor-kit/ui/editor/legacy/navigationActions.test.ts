@@ -9,7 +9,7 @@ const pages = [blob, new Blob()]
 const registered = new Map<string, (options?: object) => unknown>()
 const download = vi.fn()
 const load = vi.fn()
-const editor = {
+const trelvo = {
   engine: { scene: { saveToString: async () => 'scene', saveToArchive: async () => blob, load } },
   actions: { register: (id: string, action: () => unknown) => registered.set(id, action) },
   utils: {
@@ -25,7 +25,7 @@ afterEach(() => {
 
 function ask(action: Actions, callbacks: HostCallbacks = {}, featureFlags = {}) {
   const configuration = { ui: { elements: { navigation: { action } } }, callbacks, featureFlags }
-  return legacyNavigationActions(editor, configuration as unknown as EditorConfiguration)
+  return legacyNavigationActions(trelvo, configuration as unknown as EditorConfiguration)
 }
 
 test.each<[Actions, string[]]>([

@@ -27,21 +27,21 @@ const exportButtons = {
 }
 
 /** The buttons that a configuration asked for. The actions behind them tell the host's callbacks. */
-export function legacyNavigationActions(editor: LegacyEditor, configuration: EditorConfiguration): OrderComponent[] {
-  const { engine, utils } = editor
+export function legacyNavigationActions(trelvo: LegacyEditor, configuration: EditorConfiguration): OrderComponent[] {
+  const { engine, utils } = trelvo
   const { callbacks, featureFlags, ui } = configuration
   const options = ui.elements?.navigation?.action ?? {}
   const { onSave, onExport, onShare, onDownload, onLoad, onLoadArchive } = callbacks
 
   const register = (id: string, action: (options: never) => unknown) =>
-    editor.actions.register(id, action as ActionFunction)
+    trelvo.actions.register(id, action as ActionFunction)
   const add = (button: Button, names: readonly Callback[], make: () => readonly OrderComponent[]) => {
     if (!isShown(options[button])) return []
-    editor.facade?.log(
+    trelvo.facade?.log(
       `The \`configuration.ui.elements.navigation.action.${button}\` is deprecated. Please use the order API instead.`,
       'Warning',
     )
-    warnOfCallbacks(editor, configuration, names)
+    warnOfCallbacks(trelvo, configuration, names)
     return make()
   }
 
@@ -94,10 +94,10 @@ export function legacyNavigationActions(editor: LegacyEditor, configuration: Edi
       )
       const isCustom = !!loadScene || !!loadArchive
       register('importScene', async ({ format }: { format?: string } = {}) => {
-        if (!format && !isCustom) return importSceneFromFile(editor, '.zelvan,.scene,.zip')
+        if (!format && !isCustom) return importSceneFromFile(trelvo, '.zelvan,.scene,.zip')
         const isArchive = format === 'archive'
         const load = isArchive ? loadArchive : loadScene
-        if (!load) return importSceneFromFile(editor, isArchive ? '.zelvan,.zip' : '.zelvan,.scene')
+        if (!load) return importSceneFromFile(trelvo, isArchive ? '.zelvan,.zip' : '.zelvan,.scene')
         await engine.scene.load(await load())
       })
       return [bar('importScene'), ...(isCustom ? [bar('importArchive')] : [])]

@@ -6,32 +6,32 @@ import { applyLibraryOptions } from './libraryOptions'
 import { askFor, type LegacyEditor, legacyNavigationActions, warnOfCallbacks } from './navigationActions'
 
 /** Does what a configuration says in former terms, by today's API. A host may ask for it again after a reset. */
-export function reapplyLegacyUserConfiguration(editor: LegacyEditor, configuration: EditorConfiguration): void {
-  applyLibraryOptions(editor, configuration)
-  arrangeNavigation(editor, configuration)
-  registerCallbacks(editor, configuration)
+export function reapplyLegacyUserConfiguration(trelvo: LegacyEditor, configuration: EditorConfiguration): void {
+  applyLibraryOptions(trelvo, configuration)
+  arrangeNavigation(trelvo, configuration)
+  registerCallbacks(trelvo, configuration)
   const { locale, i18n } = configuration
-  if (locale !== 'en') editor.i18n.setLocale(locale)
-  if (Object.keys(i18n).length > 0) editor.i18n.setTranslations(i18n)
-  applyInterfaceOptions(editor, configuration)
+  if (locale !== 'en') trelvo.i18n.setLocale(locale)
+  if (Object.keys(i18n).length > 0) trelvo.i18n.setTranslations(i18n)
+  applyInterfaceOptions(trelvo, configuration)
 }
 
-function arrangeNavigation(editor: LegacyEditor, configuration: EditorConfiguration): void {
+function arrangeNavigation(trelvo: LegacyEditor, configuration: EditorConfiguration): void {
   const { action, position } = configuration.ui.elements?.navigation ?? {}
-  const insert = (at: 'start' | 'end', component: Parameters<typeof editor.ui.insertOrderComponent>[1]) =>
-    editor.ui.insertOrderComponent({ in: 'zv.zelvan.navigation.bar', position: at }, component)
+  const insert = (at: 'start' | 'end', component: Parameters<typeof trelvo.ui.insertOrderComponent>[1]) =>
+    trelvo.ui.insertOrderComponent({ in: 'zv.zelvan.navigation.bar', position: at }, component)
   const insertWay = (name: 'back' | 'close', callback: 'onBack' | 'onClose', at: 'start' | 'end') => {
     if (!isShown(action?.[name])) return
-    warnOfCallbacks(editor, configuration, [callback])
+    warnOfCallbacks(trelvo, configuration, [callback])
     const onClick = configuration.callbacks[callback] ?? (() => askFor(callback))
     insert(at, { id: `zv.zelvan.${name}.navigationBar`, onClick })
   }
 
   insertWay('back', 'onBack', 'start')
-  const children = legacyNavigationActions(editor, configuration)
+  const children = legacyNavigationActions(trelvo, configuration)
   if (children.length > 0) insert('end', { id: 'zv.zelvan.actions.navigationBar', children })
   insertWay('close', 'onClose', 'end')
-  if (position) editor.ui.setNavigationBarPosition(position)
+  if (position) trelvo.ui.setNavigationBarPosition(position)
 }
 
 function registerCallbacks({ actions, engine, utils }: LegacyEditor, { callbacks }: EditorConfiguration): void {

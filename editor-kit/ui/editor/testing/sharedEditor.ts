@@ -5,7 +5,7 @@ import { TrelvoEditorSDK } from '..'
 
 /** What a test does with an editor, and sees of it. */
 export interface EditorAtWork {
-  readonly editor: TrelvoEditorSDK
+  readonly trelvo: TrelvoEditorSDK
   readonly engine: TrelvoEngine
   /** An empty page of 800 × 600. */
   readonly page: BlockId
@@ -18,25 +18,25 @@ export interface EditorAtWork {
   select(...blocks: BlockId[]): void
 }
 
-let opened: Promise<{ editor: TrelvoEditorSDK; view: HTMLElement }> | undefined
+let opened: Promise<{ trelvo: TrelvoEditorSDK; view: HTMLElement }> | undefined
 const steps: string[] = []
 
 /** A whole editor with a new design. One serves all tests of a file, so the panels that a test opens it also closes. */
 export async function sharedEditor(): Promise<EditorAtWork> {
   opened ??= openEditor()
-  const { editor, view } = await opened
-  const { engine } = editor
+  const { trelvo, view } = await opened
+  const { engine } = trelvo
   const { block, scene } = engine
   const page = block.create('page')
   block.appendChild(scene.create(), page)
   block.setWidth(page, 800)
   block.setHeight(page, 600)
-  editor.ui.closePanel('*')
+  trelvo.ui.closePanel('*')
   await nextUpdate(engine)
   engine.editor.addUndoStep()
   steps.length = 0
   return {
-    editor,
+    trelvo,
     engine,
     page,
     view,
@@ -69,23 +69,23 @@ const nextUpdate = (engine: TrelvoEngine) =>
   })
 
 async function openEditor() {
-  // The editor shows its controller to test tools.
+  // The editor shows its facade to test tools.
   Object.assign(globalThis, { IS_PLAYWRIGHT: true })
   const host = document.body.appendChild(document.createElement('main'))
   host.style.height = '900px'
-  const editor = await TrelvoEditorSDK.create(host, { baseURL: 'assets/', logger: () => {} })
-  editor.feature.enable('zv.zelvan.*')
-  editor.facade!.getUIEventEmitter().addGlobalListener((events) => {
+  const trelvo = await TrelvoEditorSDK.create(host, { baseURL: 'assets/', logger: () => {} })
+  trelvo.feature.enable('zv.zelvan.*')
+  trelvo.facade!.getUIEventEmitter().addGlobalListener((events) => {
     // Entering or leaving a group, which comes with the next selection, is no step.
     steps.push(...events.map(({ event }) => event).filter((event) => event !== 'element.group.change'))
   })
   const view = host.querySelector('#root-shadow')!.shadowRoot!.querySelector<HTMLElement>('[data-ozm-internal-target]')!
-  return { editor, view }
+  return { trelvo, view }
 }
 
 afterAll(async () => {
   if (!opened) return
-  const { editor } = await opened
-  editor.dispose()
+  const { trelvo } = await opened
+  trelvo.dispose()
   opened = undefined
 })

@@ -39,11 +39,7 @@ beforeEach(() => {
 })
 
 /** Registers the components and places them in their order. */
-async function place(
-  where: keyof typeof places,
-  components: Record<string, Render>,
-  controller?: PartsSetting['controller'],
-) {
+async function place(where: keyof typeof places, components: Record<string, Render>, facade?: PartsSetting['facade']) {
   for (const [id, render] of Object.entries(components)) store.registerComponent(id, render)
   const stores = {
     userInterfaceStore: store,
@@ -54,7 +50,7 @@ async function place(
     <StoreProvider {...stores}>
       <OrderedComponents order={order} {...places[where]} />
     </StoreProvider>,
-    { engine: await sharedEngine(), controller },
+    { engine: await sharedEngine(), facade },
   )
 }
 

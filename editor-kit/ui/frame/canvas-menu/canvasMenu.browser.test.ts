@@ -3,12 +3,12 @@ import { expect, test, vi } from 'vitest'
 import type { BuilderRenderContext } from '../builders'
 
 test('the menu stays above what a host has laid over the bottom of the canvas', async () => {
-  const { addRectangle, editor, engine, page, select, view } = await sharedEditor()
+  const { addRectangle, trelvo, engine, page, select, view } = await sharedEditor()
   const area = await vi.waitUntil(() => view.querySelector<HTMLElement>('[class*="Canvas-module__uiElements"]'))
   area.style.scrollPaddingBottom = '150px'
   await engine.scene.zoomToBlock(page, { padding: 0 })
-  editor.ui.registerComponent('own', ({ builder }: BuilderRenderContext) => builder.Button('own', { label: 'Own' }))
-  editor.ui.setComponentOrder({ in: 'zv.zelvan.canvas.menu' }, ['own'])
+  trelvo.ui.registerComponent('own', ({ builder }: BuilderRenderContext) => builder.Button('own', { label: 'Own' }))
+  trelvo.ui.setComponentOrder({ in: 'zv.zelvan.canvas.menu' }, ['own'])
   // From far above the view to its end: there is room for the menu only inside it.
   const column = addRectangle(0, -5000)
   engine.block.setHeight(column, 5600)
@@ -21,12 +21,12 @@ test('the menu stays above what a host has laid over the bottom of the canvas', 
 })
 
 test('labels that had no room in one mode are back in another with fewer of them', async () => {
-  const { addRectangle, editor, engine, select, view } = await sharedEditor()
+  const { addRectangle, trelvo, engine, select, view } = await sharedEditor()
   const show = (editMode: string, label: string) => {
-    editor.ui.registerComponent(editMode, ({ builder }: BuilderRenderContext) =>
+    trelvo.ui.registerComponent(editMode, ({ builder }: BuilderRenderContext) =>
       builder.Button('own', { label, icon: '@zelvan/Crop' }),
     )
-    editor.ui.setComponentOrder({ in: 'zv.zelvan.canvas.menu', when: { editMode } }, [editMode])
+    trelvo.ui.setComponentOrder({ in: 'zv.zelvan.canvas.menu', when: { editMode } }, [editMode])
   }
   show('Transform', 'Wide '.repeat(200))
   show('Vector', 'Short')
@@ -40,11 +40,11 @@ test('labels that had no room in one mode are back in another with fewer of them
 })
 
 test('the menu doesn’t come up under the pointer, which may press a second time', async () => {
-  const { addRectangle, editor, engine, view } = await sharedEditor()
-  editor.ui.registerComponent('own', ({ builder }: BuilderRenderContext) =>
+  const { addRectangle, trelvo, engine, view } = await sharedEditor()
+  trelvo.ui.registerComponent('own', ({ builder }: BuilderRenderContext) =>
     builder.Button('own', { label: 'Delete '.repeat(9) }),
   )
-  editor.ui.setComponentOrder({ in: 'zv.zelvan.canvas.menu' }, ['own'])
+  trelvo.ui.setComponentOrder({ in: 'zv.zelvan.canvas.menu' }, ['own'])
   const tall = addRectangle(0, 0)
   engine.block.setHeight(tall, 5000)
   const canvas = await vi.waitUntil(() => view.querySelector('[class*="Canvas-module__uiElements"]'))
@@ -59,10 +59,10 @@ test('the menu doesn’t come up under the pointer, which may press a second tim
 })
 
 test('a double click presses no button that its first press has brought', async () => {
-  const { addRectangle, editor, engine, select, view } = await sharedEditor()
+  const { addRectangle, trelvo, engine, select, view } = await sharedEditor()
   const pressed: string[] = []
   const show = (editMode: string, label: string, onPress?: () => void) => {
-    editor.ui.registerComponent(label, ({ builder }: BuilderRenderContext) =>
+    trelvo.ui.registerComponent(label, ({ builder }: BuilderRenderContext) =>
       builder.Button(label, {
         label,
         onClick() {
@@ -71,7 +71,7 @@ test('a double click presses no button that its first press has brought', async 
         },
       }),
     )
-    editor.ui.setComponentOrder({ in: 'zv.zelvan.canvas.menu', when: { editMode } }, [label])
+    trelvo.ui.setComponentOrder({ in: 'zv.zelvan.canvas.menu', when: { editMode } }, [label])
   }
   show('Vector', 'Apply', () => engine.editor.setEditMode('Transform'))
   show('Transform', 'Duplicate')

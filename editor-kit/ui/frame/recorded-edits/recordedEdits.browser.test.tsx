@@ -7,7 +7,7 @@ import { captureIfValid, useRecordedEdit } from '.'
 
 type Kind = Parameters<Parameters<HistorySource['onHistoryChange']>[0]>[0]
 
-/** The editor's undo steps as its controller makes them: told at once, while the engine tells of them with its next update. */
+/** The editor's undo steps as its facade makes them: told at once, while the engine tells of them with its next update. */
 class History implements HistorySource {
   private readonly listeners = new Set<(kind: Kind) => void>()
   steps = 0
@@ -94,7 +94,7 @@ beforeEach(async () => {
   await nextUpdate()
   history = new History()
   onRevert.mockClear()
-  parts = await showPart(null, { engine, controller: { getUndoManager: () => history } })
+  parts = await showPart(null, { engine, facade: { getUndoManager: () => history } })
 })
 
 test('a drag is one step, and none when it ends where it began', async () => {

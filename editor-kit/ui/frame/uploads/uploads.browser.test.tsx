@@ -42,8 +42,8 @@ async function showLayer() {
     </UploadProvider>,
     {
       engine,
-      editor: { ui, actions: { get: () => upload, run: async () => {}, register() {} } as never },
-      controller: {
+      trelvo: { ui, actions: { get: () => upload, run: async () => {}, register() {} } as never },
+      facade: {
         async uploadAsset(file, onProgress, _upload, { addToAssetSource }: UploadOptions = {}) {
           uploaded.push([file.name, addToAssetSource?.sourceId])
           onProgress(50)

@@ -30,7 +30,7 @@ export function useUploadAction(mimeTypes?: readonly string[]) {
 /** Uploads files of the person's. A failure is shown, not thrown; then there are no assets. */
 export function useUploadHandler(mimeTypes?: readonly string[]) {
   const { action, supportedMimeTypes } = useUploadAction(mimeTypes)
-  const controller = useEngineFacade()
+  const facade = useEngineFacade()
   const { setUpload, setUploadError, setUploadProgress } = useUploadActions()
 
   const upload = async (items: readonly UploadItem[], isShown: boolean): Promise<readonly AssetDefinition[]> => {
@@ -47,7 +47,7 @@ export function useUploadHandler(mimeTypes?: readonly string[]) {
       const assets = await Promise.all(
         items.map(({ file, ...options }, index) => {
           const onProgress = (percent: number) => show(() => setUploadProgress(track(index, percent)))
-          const asset = controller.uploadAsset(file, onProgress, action, { ...options, after })
+          const asset = facade.uploadAsset(file, onProgress, action, { ...options, after })
           after = asset.catch(() => {})
           return asset
         }),

@@ -19,15 +19,15 @@ function addPicture() {
 }
 
 test('adjustments are there while one works on them, and stay only if they change something', async () => {
-  const { editor, engine, steps } = at
+  const { trelvo, engine, steps } = at
   const { block } = engine
   const picture = addPicture()
-  editor.ui.openPanel(panel)
+  trelvo.ui.openPanel(panel)
   await expect.poll(() => block.getEffects(picture).length).toBe(1)
-  editor.ui.closePanel(panel)
+  trelvo.ui.closePanel(panel)
   await expect.poll(() => block.getEffects(picture)).toEqual([])
 
-  editor.ui.openPanel(panel)
+  trelvo.ui.openPanel(panel)
   const brightness = page.getByRole('slider', { name: 'Brightness' })
   await brightness.click()
   await userEvent.keyboard('{ArrowRight}{ArrowRight}{Tab}')
@@ -45,6 +45,6 @@ test('adjustments are there while one works on them, and stay only if they chang
   await expect.element(reset).toBeEnabled()
 
   at.select()
-  await expect.poll(() => editor.ui.isPanelOpen(panel)).toBe(false)
+  await expect.poll(() => trelvo.ui.isPanelOpen(panel)).toBe(false)
   expect(block.getEffects(picture)).toEqual([effect])
 })

@@ -123,9 +123,9 @@ const InspectorContent = followsDesign(function InspectorContent({ engine, selec
 
 const ViewTabs = followsDesign(function ViewTabs({ block }: { readonly block: BlockId }) {
   const t = useTranslate()
-  const editor = useEditorSDK()
+  const trelvo = useEditorSDK()
   const store = useUserInterfaceStore()
-  const counts = countPlaceholderSettings(block, editor)
+  const counts = countPlaceholderSettings(block, trelvo)
   return (
     <Panel.Tabbar>
       <Tabs

@@ -8,7 +8,7 @@ let at: EditorAtWork
 
 beforeEach(async () => {
   at = await sharedEditor()
-  at.editor.ui.openPanel(inspectorPanelId)
+  at.trelvo.ui.openPanel(inspectorPanelId)
 })
 
 const title = () => page.getByRole('heading', { level: 2 }).first()
@@ -27,9 +27,9 @@ test('the inspector names what is selected and offers what fits it', async () =>
   await expect.element(title()).toHaveTextContent('2 elements selected')
   expect(page.getByRole('tab').query()).toBeNull()
   const selectionHeading = page.getByRole('heading', { name: 'Selection' })
-  at.editor.feature.disable('zv.zelvan.group.create')
+  at.trelvo.feature.disable('zv.zelvan.group.create')
   await expect.poll(() => selectionHeading.query()).toBeNull()
-  at.editor.feature.enable('zv.zelvan.group.create')
+  at.trelvo.feature.enable('zv.zelvan.group.create')
   await expect.element(selectionHeading).toBeVisible()
   await page.getByRole('button', { name: 'Group' }).click()
   await expect.element(page.getByRole('button', { name: 'Ungroup' })).toBeVisible()
@@ -62,8 +62,8 @@ test('a name is kept by Enter or by turning elsewhere, taken back by Escape, and
 })
 
 test('in the advanced view closing the inspector drops the selection, and the document is shown', async () => {
-  at.editor.ui.setView('advanced')
-  onTestFinished(() => at.editor.ui.setView('default'))
+  at.trelvo.ui.setView('advanced')
+  onTestFinished(() => at.trelvo.ui.setView('default'))
   at.select(at.addRectangle())
   await page.getByRole('button', { name: 'Close' }).click()
   await expect.element(title()).toHaveTextContent('Document')
@@ -71,7 +71,7 @@ test('in the advanced view closing the inspector drops the selection, and the do
 })
 
 test('an element may go in the same moment in which features or the language change', async () => {
-  const { feature, i18n } = at.editor
+  const { feature, i18n } = at.trelvo
   onTestFinished(() => {
     i18n.setLocale('en')
     feature.enable('zv.zelvan.*')
@@ -89,7 +89,7 @@ test('an element may go in the same moment in which features or the language cha
 test('the panel of a topic takes the keyboard from whoever opens it, and gives it back', async () => {
   const opener = document.body.appendChild(document.createElement('button'))
   onTestFinished(() => opener.remove())
-  const { ui } = at.editor
+  const { ui } = at.trelvo
   const shadow = `${inspectorPanelId}/shadow`
   at.select(at.addRectangle())
   opener.focus()

@@ -15,8 +15,8 @@ interface ColorPalettesProps {
 
 /** Colours that are ready to be taken. One of them takes the place of a whole gradient. */
 export const ColorPalettes = observer(function ColorPalettes({ state, isDisabled }: ColorPalettesProps) {
-  const controller = useEngineFacade()
-  const { engine } = controller
+  const facade = useEngineFacade()
+  const { engine } = facade
   const emit = useUIEventEmit()
   const ColorLibrary = useContext(ColorLibraryContext)
   const edit = useRecordedEdit(engine, {
@@ -32,7 +32,7 @@ export const ColorPalettes = observer(function ColorPalettes({ state, isDisabled
       })
       edit.end()
     } catch (error) {
-      controller.log(messageOf(error), 'Error')
+      facade.log(messageOf(error), 'Error')
     }
   }
   return ColorLibrary && <ColorLibrary onSelect={take} isDisabled={isDisabled || !state.isPropertyEnabled} />

@@ -32,7 +32,7 @@ function offeredModes({ block: api }: TrelvoEngine, block: BlockSubject['block']
 const CropFillModeSelect = followsDesign<Props>(function CropFillModeSelect({ engine, block, inBar, isDisabled }) {
   const t = useTranslate()
   const emit = useUIEventEmit()
-  const editor = useEditorSDK()
+  const trelvo = useEditorSDK()
   const { block: api } = engine
   const current = modes.find(({ mode }) => mode === api.getContentFillMode(block)) ?? modes[0]
   return (
@@ -71,7 +71,7 @@ const CropFillModeSelect = followsDesign<Props>(function CropFillModeSelect({ en
               {t(label)}
             </Button>
           ))}
-          {isContentFillAlignmentAvailable(editor, engine, block) && (
+          {isContentFillAlignmentAvailable(trelvo, engine, block) && (
             <>
               <Separator />
               <div className={styles.alignment}>

@@ -21,18 +21,18 @@ beforeEach(async () => {
 })
 
 test('the panel and cropping on the canvas begin and end together', async () => {
-  const { editor, engine } = at
+  const { trelvo, engine } = at
   const pagesHaveHandles = () => engine.editor.getSettingBool('page/allowResizeInteraction')
   engine.editor.setSettingBool('page/allowResizeInteraction', true)
-  editor.ui.openPanel(panel)
+  trelvo.ui.openPanel(panel)
   // Nobody leaves a mode before the editor has shown it.
   await expect.poll(pagesHaveHandles).toBe(false)
   expect(engine.editor.getEditMode()).toBe('Crop')
   engine.editor.setEditMode('Transform')
-  await expect.poll(() => editor.ui.isPanelOpen(panel)).toBe(false)
+  await expect.poll(() => trelvo.ui.isPanelOpen(panel)).toBe(false)
   engine.editor.setEditMode('Crop')
-  await expect.poll(() => editor.ui.isPanelOpen(panel)).toBe(true)
-  editor.ui.closePanel(panel)
+  await expect.poll(() => trelvo.ui.isPanelOpen(panel)).toBe(true)
+  trelvo.ui.closePanel(panel)
   await expect.poll(() => engine.editor.getEditMode()).toBe('Transform')
 })
 
@@ -42,7 +42,7 @@ test('cropping ends when undo takes the picture away', async () => {
   editor.addUndoStep()
   editor.undo()
   editor.setEditMode('Crop')
-  await expect.poll(() => at.editor.ui.isPanelOpen(panel)).toBe(true)
+  await expect.poll(() => at.trelvo.ui.isPanelOpen(panel)).toBe(true)
   editor.redo()
   await expect.poll(() => editor.getEditMode()).toBe('Transform')
 })
@@ -75,9 +75,9 @@ test('what turning adds to the scale goes when the picture is turned back', () =
 })
 
 test('a typed width takes the height along while the ratio is locked, as one step', async () => {
-  const { editor, engine, steps } = at
+  const { trelvo, engine, steps } = at
   engine.block.setCropAspectRatioLocked(picture, true)
-  editor.ui.openPanel(panel)
+  trelvo.ui.openPanel(panel)
   await userEvent.fill(page.getByRole('spinbutton', { name: /Width/ }).first(), '150')
   await userEvent.keyboard('{Enter}')
   await expect.poll(() => engine.block.getFrameHeight(picture)).toBe(150)
@@ -86,7 +86,7 @@ test('a typed width takes the height along while the ratio is locked, as one ste
 })
 
 test('a usual ratio cuts the picture as one step, and the way back to its own stands open only then', async () => {
-  const { editor, engine, steps } = at
+  const { trelvo, engine, steps } = at
   const source = 'zv.zelvan.crop.presets'
   engine.asset.addLocalSource(source)
   onTestFinished(() => engine.asset.removeSource(source))
@@ -98,7 +98,7 @@ test('a usual ratio cuts the picture as one step, and the way back to its own st
     engine.asset.addAssetToSource(source, { id: name, label: { en: name }, payload: { transformPreset } })
   const ratio = () => engine.block.getFrameWidth(picture) / engine.block.getFrameHeight(picture)
   const original = page.getByText('Original')
-  editor.ui.openPanel(panel)
+  trelvo.ui.openPanel(panel)
   await page.getByRole('button', { name: 'Wide' }).click()
   await expect.poll(ratio).toBeCloseTo(4, 3)
   await expect.element(original).toHaveStyle({ opacity: '1' })
@@ -106,14 +106,14 @@ test('a usual ratio cuts the picture as one step, and the way back to its own st
   await expect.poll(ratio).not.toBeCloseTo(4, 3)
   await expect.element(original).toHaveStyle({ opacity: '0.4' })
   await expect.poll(() => steps).toEqual(['action.image.crop', 'action.image.crop'])
-  expect([engine.block.getKind(picture), editor.utils.generateBlockName(picture)]).toEqual(['image', 'Graphic'])
+  expect([engine.block.getKind(picture), trelvo.utils.generateBlockName(picture)]).toEqual(['image', 'Graphic'])
 })
 
 test('"Select all" while cropping marks nothing of the page around the editor', async () => {
   const words = document.body.appendChild(document.createElement('p'))
   words.textContent = 'Of the chat'
   onTestFinished(() => words.remove())
-  at.editor.ui.openPanel(panel)
+  at.trelvo.ui.openPanel(panel)
   const close = page.getByRole('button', { name: 'Close' })
   await expect.element(close).toBeVisible()
   close.element().focus()

@@ -31,13 +31,13 @@ function useFrameHandles(engine: TrelvoEngine, block: BlockId, isCropping: boole
 /** In a film, one sees what is cropped. */
 function useShownMoment(engine: TrelvoEngine, block: BlockId, isCropping: boolean): void {
   const { block: api, scene } = engine
-  const controller = useEngineFacade()
+  const facade = useEngineFacade()
   const isStill = useLegacySceneModeChecks() && scene.getMode() === 'Design'
   useEffect(() => {
-    const page = controller.getActivePageTracker().activePage
+    const page = facade.getActivePageTracker().activePage
     if (!isCropping || isStill || page == null || !api.isValid(block) || !api.supportsPlaybackTime(page)) return
     const { start, end } = getShownTimeRange(engine, block)
     const time = api.getPlaybackTime(page)
     if (time < start || time >= end) api.setPlaybackTime(page, start)
-  }, [engine, api, controller, block, isCropping, isStill])
+  }, [engine, api, facade, block, isCropping, isStill])
 }

@@ -12,7 +12,7 @@ beforeEach(async () => {
 })
 
 test('an effect is exchanged in its place, and its panel stays with that place', async () => {
-  const { editor, engine, steps } = at
+  const { trelvo, engine, steps } = at
   const { asset, block } = engine
   asset.addLocalSource('zv.zelvan.effect')
   for (const name of ['pixelize', 'glow', 'vignette'])
@@ -25,7 +25,7 @@ test('an effect is exchanged in its place, and its panel stays with that place',
   const names = () => block.getEffects(id).map((each) => block.getType(each).split('/').pop())
   const card = (name: string) => page.getByRole('button', { name, exact: true })
 
-  editor.ui.openPanel('//zv.zelvan.panel/inspector/effects', { payload: { effectId: block.getEffects(id)[1] } })
+  trelvo.ui.openPanel('//zv.zelvan.panel/inspector/effects', { payload: { effectId: block.getEffects(id)[1] } })
   await card('Vignette').click()
   expect(names()).toEqual(['glow', 'sharpie'])
   await card('Pixelize').click()

@@ -14,8 +14,8 @@ import { useFillColor } from './useFillColor'
 
 const panelId = '//zv.zelvan.panel/inspector/background/color'
 
-const activePage: FindSubject<BlockSubject> = ({ engine, controller }) => {
-  const page = controller.getActivePageTracker().activePage
+const activePage: FindSubject<BlockSubject> = ({ engine, facade }) => {
+  const page = facade.getActivePageTracker().activePage
   if (page === null) return undefined
   const fill = readFill(engine.block, page)
   return fill && kindOfFill(fill.type) === 'color' ? { block: page } : undefined

@@ -22,7 +22,7 @@ async function typeHex(color: string) {
 
 function openFill(id: BlockId) {
   at.select(id)
-  at.editor.ui.openPanel('//zv.zelvan.panel/inspector/fill')
+  at.trelvo.ui.openPanel('//zv.zelvan.panel/inspector/fill')
 }
 
 function addBlue(): BlockId {
@@ -99,20 +99,20 @@ test('the colour of a line is that of its stroke, until it gets a gradient', asy
 })
 
 test('the background of a page is changed while something else is selected', async () => {
-  const { editor, engine, steps } = at
+  const { trelvo, engine, steps } = at
   at.select(addBlue())
-  editor.ui.openPanel('//zv.zelvan.panel/inspector/background/color')
+  trelvo.ui.openPanel('//zv.zelvan.panel/inspector/background/color')
   await typeHex('ff0000')
   expect(engine.block.getColor(engine.block.getFill(at.page), 'fill/color/value')).toEqual(red)
   await expect.poll(() => steps).toEqual(['action.property.update'])
 })
 
 test('a picture may go as soon as it has got another file, and the next one has its button', async () => {
-  const { editor, engine } = at
+  const { trelvo, engine } = at
   const { block } = engine
   const bar = { in: 'zv.zelvan.inspector.bar' } as const
-  editor.ui.setComponentOrder(bar, ['zv.zelvan.fill.inspectorBar'])
-  onTestFinished(() => editor.ui.setComponentOrder(bar, []))
+  trelvo.ui.setComponentOrder(bar, ['zv.zelvan.fill.inspectorBar'])
+  onTestFinished(() => trelvo.ui.setComponentOrder(bar, []))
   const addPicture = () => {
     const id = at.addRectangle()
     block.setFill(id, block.createFill('image'))

@@ -17,17 +17,17 @@ type Change = (settings: readonly PlaceholderSetting[], isOn: boolean) => void
 /** Where the author of a template says what others may change of a block. */
 export const PlaceholderSettings = followsDesign<BlockSubject>(function PlaceholderSettings({ engine, block }) {
   const t = useTranslate()
-  const editor = useEditorSDK()
+  const trelvo = useEditorSDK()
   const emit = useUIEventEmit()
   const { block: api } = engine
   const isValid = api.isValid(block)
-  const groups = isValid ? shownPlaceholderSettings(editor, block) : []
+  const groups = isValid ? shownPlaceholderSettings(trelvo, block) : []
   const all = groups.flatMap(({ settings }) => settings)
   const isAllOn = isValid && all.every((setting) => setting.get(api, block))
   const change: Change = (settings, isOn) => {
     if (!api.isValid(block)) return
     for (const setting of settings) setting.set(api, block, isOn)
-    emit(syncPlaceholderEnabled(editor, block))
+    emit(syncPlaceholderEnabled(trelvo, block))
   }
   return (
     <>

@@ -7,7 +7,7 @@ let at: EditorAtWork
 
 beforeEach(async () => {
   at = await sharedEditor()
-  at.editor.ui.openPanel(inspectorPanelId)
+  at.trelvo.ui.openPanel(inspectorPanelId)
 })
 
 const box = (name: string) => page.getByRole('checkbox', { name, exact: true })

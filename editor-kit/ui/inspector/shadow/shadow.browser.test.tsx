@@ -38,13 +38,13 @@ test.each([
 })
 
 test('a shadow is switched on and shaped, each change a step, and its panel goes with the selection', async () => {
-  const { editor, engine, steps } = at
+  const { trelvo, engine, steps } = at
   const { block } = engine
   const id = at.addRectangle()
   block.setWidth(id, 2000)
   block.setHeight(id, 1000)
   at.select(id)
-  editor.ui.openPanel('//zv.zelvan.panel/inspector/shadow')
+  trelvo.ui.openPanel('//zv.zelvan.panel/inspector/shadow')
   // The one over the settings, not the eye above them.
   await page
     .getByRole('complementary', { name: 'Shadow' })
@@ -71,5 +71,5 @@ test('a shadow is switched on and shaped, each change a step, and its panel goes
   ])
 
   at.select()
-  await expect.poll(() => editor.ui.isPanelOpen('//zv.zelvan.panel/inspector/shadow')).toBe(false)
+  await expect.poll(() => trelvo.ui.isPanelOpen('//zv.zelvan.panel/inspector/shadow')).toBe(false)
 })

@@ -55,9 +55,9 @@ export function shapeOffers(
 /** The rows about a shape, in the inspector and below the bar. */
 export const ShapeRows = followsDesign<Props>(function ShapeRows({ engine, block, shape, onLeave }) {
   const t = useTranslate()
-  const editor = useEditorSDK()
+  const trelvo = useEditorSDK()
   const { block: api } = engine
-  const offers = shapeOffers(editor, engine, { block, shape })
+  const offers = shapeOffers(trelvo, engine, { block, shape })
   const isDisabled = !api.isAllowedByScope(block, 'shape/change')
   const own = api.findAllProperties(shape)
   const editPath = () => {
@@ -77,7 +77,7 @@ export const ShapeRows = followsDesign<Props>(function ShapeRows({ engine, block
               isDisabled={isDisabled}
               onClick={() => {
                 onLeave?.()
-                editor.ui.openPanel(replacePanelId, { payload: { replaceIntent: 'shape' } })
+                trelvo.ui.openPanel(replacePanelId, { payload: { replaceIntent: 'shape' } })
               }}
             >
               {t(names[api.getType(shape).slice(typePrefix.length)] ?? 'block.shape')}

@@ -23,7 +23,7 @@ test.each([
 })
 
 test('all corners become alike, as one step', async () => {
-  const { editor, engine, steps } = at
+  const { trelvo, engine, steps } = at
   const { block } = engine
   const id = at.addRectangle()
   const corners = ['TL', 'TR', 'BL', 'BR'].map((corner) => `shape/rect/cornerRadius${corner}`)
@@ -32,7 +32,7 @@ test('all corners become alike, as one step', async () => {
     block.setFloat(shape, corners[index]!, radius)
   })
   at.select(id)
-  editor.ui.openPanel('//zv.zelvan.panel/inspector')
+  trelvo.ui.openPanel('//zv.zelvan.panel/inspector')
   const field = page.getByLabelText('Round corners', { exact: true }).first()
   await expect.element(field).toHaveValue('8')
   await userEvent.fill(field, '5')
@@ -42,13 +42,13 @@ test('all corners become alike, as one step', async () => {
 })
 
 test('shapes are united, and a union that changes nothing is refused with a reason', async () => {
-  const { editor, engine, steps } = at
+  const { trelvo, engine, steps } = at
   const { block } = engine
   const [large, small] = [at.addRectangle(), at.addRectangle(10, 10)]
   block.setWidth(small, 20)
   block.setHeight(small, 20)
   at.select(large, small)
-  editor.ui.openPanel('//zv.zelvan.panel/inspector')
+  trelvo.ui.openPanel('//zv.zelvan.panel/inspector')
   const unite = page.getByRole('button', { name: 'Unite', exact: true })
   await unite.click()
   const refusal = page.getByRole('alertdialog')

@@ -46,16 +46,16 @@ test('a pattern has at most 64 lengths', () => {
 })
 
 test('width, style and dashes are changed by hand, each a step', async () => {
-  const { editor, engine, steps } = at
+  const { trelvo, engine, steps } = at
   const { block } = engine
   const id = addOutlined()
   at.select(id)
-  editor.ui.openPanel('//zv.zelvan.panel/inspector')
+  trelvo.ui.openPanel('//zv.zelvan.panel/inspector')
   await userEvent.fill(page.getByLabelText('Stroke width', { exact: false }).first(), '6')
   await userEvent.keyboard('{Enter}')
   expect(block.getStrokeWidth(id)).toBe(6)
 
-  editor.ui.openPanel('//zv.zelvan.panel/inspector/stroke/properties')
+  trelvo.ui.openPanel('//zv.zelvan.panel/inspector/stroke/properties')
   const dashes = page.getByLabelText('Dash pattern', { exact: true })
   await dashes.click()
   await userEvent.keyboard('8, -4')

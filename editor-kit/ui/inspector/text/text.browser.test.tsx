@@ -17,7 +17,7 @@ beforeEach(async () => {
   block.replaceText(text, 'One\nTwo\nThree')
   editor.addUndoStep()
   at.select(text)
-  at.editor.ui.openPanel(inspectorPanelId)
+  at.trelvo.ui.openPanel(inspectorPanelId)
 })
 
 /** As by a double click, with the characters marked. */
@@ -37,7 +37,7 @@ const type = async (name: string, value: string) => {
 
 test('without a choice of units, sizes are points, whatever the scene keeps', async () => {
   const { block, scene } = at.engine
-  const { feature } = at.editor
+  const { feature } = at.trelvo
   scene.setFontSizeUnit('Pixel')
   block.setFloat(scene.get()!, 'scene/dpi', 300)
   feature.disable('zv.zelvan.scene.fontSizeUnit')
@@ -91,7 +91,7 @@ test('while a text is written, its tools work on what is marked, one step each, 
   ])
 
   editor.setEditMode('Transform')
-  at.editor.ui.closePanel('//zv.zelvan.panel/inspector/text/*')
+  at.trelvo.ui.closePanel('//zv.zelvan.panel/inspector/text/*')
   await expect.element(size()).toHaveAttribute('placeholder', 'Mixed')
 })
 
@@ -105,7 +105,7 @@ test('after a value for a marked word, typing goes on in the text', async () => 
 test('lists are made of the paragraphs in work, else of all, and differing ones are no list', async () => {
   const { block, editor } = at.engine
   const styles = () => [0, 1, 2].map((paragraph) => block.getTextListStyle(text, paragraph))
-  at.editor.ui.openPanel('//zv.zelvan.panel/inspector/text/advanced')
+  at.trelvo.ui.openPanel('//zv.zelvan.panel/inspector/text/advanced')
   write(5, 5)
   await button('Bulleted list').click()
   expect(styles()).toEqual(['None', 'Unordered', 'None'])
@@ -121,7 +121,7 @@ test('lists are made of the paragraphs in work, else of all, and differing ones 
 test('a frame says so when it changes its ways without having been told to', async () => {
   const { block } = at.engine
   // The notices of earlier tests may still be on the page.
-  const told = vi.spyOn(at.editor.ui, 'showNotification')
+  const told = vi.spyOn(at.trelvo.ui, 'showNotification')
   await expect.element(size()).toBeVisible()
   block.setHeightMode(text, 'Absolute')
   await expect.poll(() => told.mock.lastCall).toEqual(['action.text.fixedFrame.notification'])

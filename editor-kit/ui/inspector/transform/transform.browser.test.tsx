@@ -31,11 +31,11 @@ test('turns are told within half a turn to either side', () => {
 })
 
 test('typed places, sizes and turns reach the block, one step each, and the fields follow it', async () => {
-  const { editor, engine, steps } = at
+  const { trelvo, engine, steps } = at
   const { block } = engine
   const id = at.addRectangle(10, 20)
   at.select(id)
-  editor.ui.openPanel('//zv.zelvan.panel/inspector/transform')
+  trelvo.ui.openPanel('//zv.zelvan.panel/inspector/transform')
   const type = async (name: string, text: string) => {
     await userEvent.fill(page.getByLabelText(name), text)
     await userEvent.keyboard('{Enter}')
@@ -52,5 +52,5 @@ test('typed places, sizes and turns reach the block, one step each, and the fiel
   block.setTransformLocked(id, true)
   await expect.element(page.getByLabelText('Width')).toBeDisabled()
   at.select()
-  await expect.poll(() => editor.ui.isPanelOpen('//zv.zelvan.panel/inspector/transform')).toBe(false)
+  await expect.poll(() => trelvo.ui.isPanelOpen('//zv.zelvan.panel/inspector/transform')).toBe(false)
 })

@@ -32,7 +32,7 @@ export const ListedAsset = memo(function ListedAsset(props: ListedAssetProps) {
 
 function AssetWithCard({ sourceId, isAdding, onSelect, ...card }: ListedAssetProps) {
   const { entry, asset } = card
-  const editor = useEngineFacade()
+  const facade = useEngineFacade()
   const takeTurn = useAudioTurn()
   const select = onSelect(asset)
   return (
@@ -45,7 +45,7 @@ function AssetWithCard({ sourceId, isAdding, onSelect, ...card }: ListedAssetPro
         aria-busy={isAdding}
         aria-disabled={isAdding || undefined}
         onClick={() => {
-          if (shouldPromptBeforeApply(entry, sourceId)) confirmAssetAction(editor, asset, select)
+          if (shouldPromptBeforeApply(entry, sourceId)) confirmAssetAction(facade, asset, select)
           else select()
         }}
       >

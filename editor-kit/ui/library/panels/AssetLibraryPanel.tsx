@@ -26,7 +26,7 @@ const noPayload: LibraryPayload = {}
 
 /** The library from which assets come into the design. */
 export const AssetLibraryPanel = observer(function AssetLibraryPanel() {
-  const editor = useEngineFacade()
+  const facade = useEngineFacade()
   const { ui } = useEditorSDK()
   const isOffered = useFeature('zv.zelvan.library.panel')
   const { panels } = useUserInterfaceStore()
@@ -59,7 +59,7 @@ export const AssetLibraryPanel = observer(function AssetLibraryPanel() {
             <SearchableContent
               onUpload={upload}
               onSelect={async (asset) => {
-                const added = await addAssetToScene(editor, asset, applyAssetContext)
+                const added = await addAssetToScene(facade, asset, applyAssetContext)
                 if (added === undefined) return
                 if (closesAfterInsert()) close()
                 focusSelectedElement()

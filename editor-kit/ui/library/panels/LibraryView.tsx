@@ -24,10 +24,10 @@ export function SearchableContent({
 
 /** A library among other things in a panel. */
 export function LibraryView({ entries, onSelect, ...content }: AssetLibraryViewProps) {
-  const editor = useEngineFacade()
+  const facade = useEngineFacade()
   return (
     <AssetLibrary entries={entries} assetPanelOpen>
-      <SearchableContent {...content} onSelect={onSelect ?? ((asset) => addAssetToScene(editor, asset))} />
+      <SearchableContent {...content} onSelect={onSelect ?? ((asset) => addAssetToScene(facade, asset))} />
     </AssetLibrary>
   )
 }

@@ -37,7 +37,7 @@ function titleFor(
 
 /** Assets that can take the place of what the selected block shows. For whoever fills in a template it opens by itself. */
 export const ReplacePanel = observer(function ReplacePanel() {
-  const editor = useEngineFacade()
+  const facade = useEngineFacade()
   const { ui } = useEditorSDK()
   const { panels } = useUserInterfaceStore()
   const { assetLibraryPanelReplaceAutoClose: closesAfterReplace } = useConfigurationStore()
@@ -83,7 +83,7 @@ export const ReplacePanel = observer(function ReplacePanel() {
             onSelect={async (asset) => {
               if (isStyle || asset.meta?.uri || asset.meta?.shapeType) leave()
               const apply = isStyle ? applyStyleToBlock : replaceAssetOnBlock
-              await apply(editor, asset, target.id)
+              await apply(facade, asset, target.id)
             }}
           />
         )}

@@ -3,13 +3,13 @@ import { showAssetError } from 'editor-kit/ui/controller'
 import type { EngineFacade } from 'editor-kit/ui/editor-context'
 
 /** Gives a block the looks of a preset, as one undo step. Says whether it could; the person is told of a failure. */
-export async function applyStyleToBlock(editor: EngineFacade, asset: ResultAsset, target: BlockId): Promise<boolean> {
+export async function applyStyleToBlock(facade: EngineFacade, asset: ResultAsset, target: BlockId): Promise<boolean> {
   try {
-    await editor.engine.asset.applyToBlock(asset.context?.sourceId ?? '', asset, target)
+    await facade.engine.asset.applyToBlock(asset.context?.sourceId ?? '', asset, target)
   } catch (error) {
-    showAssetError(editor, error, 'error.replaceAsset')
+    showAssetError(facade, error, 'error.replaceAsset')
     return false
   }
-  editor.getUIEventEmitter().emit('action.property.update')
+  facade.getUIEventEmitter().emit('action.property.update')
   return true
 }

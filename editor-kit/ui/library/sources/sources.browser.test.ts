@@ -29,15 +29,15 @@ beforeEach(async () => {
     for (const callback of resets) callback()
   }
   const experimental = new ExperimentalUserInterfaceAPI(new ExperimentalUserInterfaceStore())
-  const editor = { engine, getBaseURL: () => '', onReset: (callback: () => void) => resets.push(callback) }
+  const base = { engine, getBaseURL: () => '', onReset: (callback: () => void) => resets.push(callback) }
   const ui = new UserInterfaceAPI(
     new UserInterfaceStore(),
     new ConfigurationStore({}),
     experimental,
-    editor as never,
+    base as never,
     () => {},
   )
-  trelvo = Object.assign(editor, { ui, i18n: { translate: (key: string) => key } }) as unknown as EditorObject
+  trelvo = Object.assign(base, { ui, i18n: { translate: (key: string) => key } }) as unknown as EditorObject
   addDefaultAssetLibraryEntries(trelvo, engine, trelvo.i18n.translate, 'assets/')
 })
 

@@ -45,12 +45,12 @@ export const DocumentPanel = observer(function DocumentPanel() {
 
 export const DocumentPanelContent = followsDesign(function DocumentPanelContent({ engine: { scene } }) {
   const t = useTranslate()
-  const editor = useEditorSDK()
+  const trelvo = useEditorSDK()
   const hasLegacyChecks = useLegacySceneModeChecks()
   if (scene.get() === null) return null
-  const isOn = (name: string) => editor.feature.isEnabled(`zv.zelvan.${name}`)
+  const isOn = (name: string) => trelvo.feature.isEnabled(`zv.zelvan.${name}`)
   const isPrintable = !isLegacyVideoMode(scene.getMode(), hasLegacyChecks)
-  const guides = guidesFeatures(editor)
+  const guides = guidesFeatures(trelvo)
   return (
     <>
       {isOn('page.settings') && <PageSummary />}
@@ -63,7 +63,7 @@ export const DocumentPanelContent = followsDesign(function DocumentPanelContent(
           </>
         )}
       </InspectorSection>
-      {isPrintable && printFeatures(editor).any && (
+      {isPrintable && printFeatures(trelvo).any && (
         <InspectorSection title={t('input.print')}>
           <PrintSetup.Control />
         </InspectorSection>

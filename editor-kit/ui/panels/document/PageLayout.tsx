@@ -88,9 +88,9 @@ const spaceTexts = {
 
 /** The space between pages that lie in a row or column. */
 export const StackSpacingInput = followsDesign(function StackSpacingInput({ engine }) {
-  const editor = useEditorSDK()
+  const trelvo = useEditorSDK()
   const stack = findSpacingStack(engine)
-  const isOffered = offeredLayouts(editor).length > 0 && editor.feature.isEnabled('zv.zelvan.scene.layout.spacing')
+  const isOffered = offeredLayouts(trelvo).length > 0 && trelvo.feature.isEnabled('zv.zelvan.scene.layout.spacing')
   return isOffered && stack && <SpacingRows stack={stack} />
 })
 

@@ -15,7 +15,7 @@ beforeEach(async () => {
   block.setPositionX(second, 1234)
   block.setPositionY(second, 56)
   editor.addUndoStep()
-  at.editor.ui.openPanel('//zv.zelvan.panel/document')
+  at.trelvo.ui.openPanel('//zv.zelvan.panel/document')
 })
 
 const button = (name: string) => page.getByRole('button', { name, exact: true })

@@ -18,7 +18,7 @@ beforeEach(async () => {
   })
   at.engine.editor.addUndoStep()
   at.steps.length = 0
-  at.editor.ui.openPanel('//zv.zelvan.panel/layers')
+  at.trelvo.ui.openPanel('//zv.zelvan.panel/layers')
   await expect.element(row('C')).toBeVisible()
 })
 
@@ -32,10 +32,10 @@ test('pages and what is on them are listed, the frontmost first, each with its p
   await expect.poll(rows).toEqual(['Page', 'C', 'B', 'A'])
   const canvas = at.view.querySelector<HTMLCanvasElement>(`[data-cy="layer-row-${a}-thumbnail"]`)!
   await expect.poll(() => canvas.width).toBeGreaterThan(0)
-  at.editor.feature.disable('zv.zelvan.layerList.combined')
+  at.trelvo.feature.disable('zv.zelvan.layerList.combined')
   await expect.element(page.getByRole('heading', { name: 'Pages' })).toBeVisible()
   await expect.poll(rows).toEqual(['Page', 'C', 'B', 'A'])
-  at.editor.feature.enable('zv.zelvan.layerList.combined')
+  at.trelvo.feature.enable('zv.zelvan.layerList.combined')
 })
 
 test('selected rows are dragged together, and the group that they leave empty goes', async () => {
@@ -105,14 +105,14 @@ test('what is selected on the canvas is shown in the list, inside of closed grou
 })
 
 test('where the canvas follows the list, it shows the chosen layer', async () => {
-  const { editor, engine } = at
+  const { trelvo, engine } = at
   const follow = 'zv.zelvan.layerList.canvasFollow'
-  editor.feature.set(follow, true)
-  await editor.actions.run('zoom.toPage')
-  await editor.actions.run('zoom.toLevel', 8)
+  trelvo.feature.set(follow, true)
+  await trelvo.actions.run('zoom.toPage')
+  await trelvo.actions.run('zoom.toLevel', 8)
   const left = () => engine.block.getScreenSpaceBoundingBoxXYWH([a!])[0]
   await expect.poll(left).toBeLessThan(0)
   await row('A').click()
   await expect.poll(left).toBeGreaterThan(-1)
-  editor.feature.set(follow, ({ defaultPredicate }) => defaultPredicate())
+  trelvo.feature.set(follow, ({ defaultPredicate }) => defaultPredicate())
 })

@@ -14,8 +14,8 @@ const sizes = () => {
   const { block, scene } = at.engine
   return scene.getPages().map((id) => [block.getFrameWidth(id), block.getFrameHeight(id)].map(Math.round))
 }
-const place = () => ({ trelvo: at.editor, facade: at.editor.facade! })
-const open = () => at.editor.ui.openPanel('//zv.zelvan.panel/inspector/pageResize', { payload: { intent: 'allPages' } })
+const place = () => ({ trelvo: at.trelvo, facade: at.trelvo.facade! })
+const open = () => at.trelvo.ui.openPanel('//zv.zelvan.panel/inspector/pageResize', { payload: { intent: 'allPages' } })
 const field = (name: string) => page.getByRole('spinbutton', { name, exact: true })
 
 test('a format is written first and applied by key, as one step', async () => {

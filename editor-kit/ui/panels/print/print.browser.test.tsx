@@ -10,7 +10,7 @@ beforeEach(async () => {
   at.engine.editor.addUndoStep()
 })
 
-const open = (name: string) => at.editor.ui.openPanel(`//zv.zelvan.panel/inspector/${name}`)
+const open = (name: string) => at.trelvo.ui.openPanel(`//zv.zelvan.panel/inspector/${name}`)
 const switchOf = (name: string) => page.getByRole('checkbox', { name, exact: true })
 /** What one sees of a switch lies over it. */
 const toggle = async (name: string) => {
@@ -48,7 +48,7 @@ test('the bleed is set for all sides at once until they are freed, one step a ge
 })
 
 test('the lengths of print marks follow the unit of the design', async () => {
-  const pages = at.editor.facade!.getPageManager()
+  const pages = at.trelvo.facade!.getPageManager()
   onTestFinished(() => pages.resetPrintMarks())
   open('printSetup')
   await toggle('Include in PDF export')
@@ -99,7 +99,7 @@ test('a page with a shape of its own has no safety margin and the same bleed all
 })
 
 test('a print setup that is not offered does not wait behind the others until it is', async () => {
-  const { feature, ui } = at.editor
+  const { feature, ui } = at.trelvo
   feature.set('zv.zelvan.page.*', ({ engine }) => engine.block.getName(at.page) !== 'Screen')
   at.engine.block.setName(at.page, 'Screen')
   open('printSetup')

@@ -47,23 +47,23 @@ export class ConfiguredStateSnapshot {
   snapshot: ConfiguredState | undefined
 
   constructor(
-    private readonly controller: EngineFacade,
+    private readonly facade: EngineFacade,
     private readonly userInterfaceStore: UserInterfaceStore,
     private readonly featureStore: FeatureStore,
   ) {
     makeObservable(this, { snapshot: observableRef, capture: actionBound, clear: actionBound, restore: actionBound })
-    controller.configurationStore.resetCallbacks.add(this.clear)
+    facade.configurationStore.resetCallbacks.add(this.clear)
   }
 
   /** Keeps what is noted already. */
   capture(): void {
     if (this.snapshot) return
-    const { controller, featureStore, userInterfaceStore } = this
-    const { engine, configurationStore } = controller
+    const { facade, featureStore, userInterfaceStore } = this
+    const { engine, configurationStore } = facade
     const features = featureSettingsGroups.flatMap((group) =>
       group.features.flatMap(({ key }) => featureStore.matchFeatureIdsWithChildren(key)),
     )
-    const { singlePageMode } = controller.getPageManager()
+    const { singlePageMode } = facade.getPageManager()
     this.snapshot = {
       settings: configurationStore.capturePanelSettings(),
       enableStates: mapOf(features, (id) => featureStore.enableDisableState.get(id)),
@@ -82,9 +82,9 @@ export class ConfiguredStateSnapshot {
   }
 
   isDifferent(): boolean {
-    const { snapshot, controller, featureStore, userInterfaceStore } = this
+    const { snapshot, facade, featureStore, userInterfaceStore } = this
     if (!snapshot) return false
-    const { engine, configurationStore } = controller
+    const { engine, configurationStore } = facade
     return (
       configurationStore.panelSettingsDifferFrom(snapshot.settings) ||
       some(snapshot.enableStates, (id, state) =>
@@ -108,16 +108,16 @@ export class ConfiguredStateSnapshot {
         )
       }) ||
       some(snapshot.pageTitle, (key, value) => engine.editor.getSetting(key) !== value) ||
-      controller.getPageManager().singlePageMode !== snapshot.singlePageMode ||
+      facade.getPageManager().singlePageMode !== snapshot.singlePageMode ||
       (this.canShow(snapshot.shownPage) && this.shownPage !== snapshot.shownPage)
     )
   }
 
   /** Also what was configured by functions is that again, not only what they answered. */
   restore(): void {
-    const { snapshot, controller, featureStore, userInterfaceStore } = this
+    const { snapshot, facade, featureStore, userInterfaceStore } = this
     if (!snapshot) return
-    const { engine, configurationStore, roles } = controller
+    const { engine, configurationStore, roles } = facade
     configurationStore.restorePanelSettings(snapshot.settings)
     for (const [id, state] of snapshot.enableStates) {
       if (state === undefined) {
@@ -135,24 +135,24 @@ export class ConfiguredStateSnapshot {
     userInterfaceStore.viewStyle = snapshot.view
     for (const [id, layout] of snapshot.panels) userInterfaceStore.panels.setPanelLayout(id, layout)
     for (const [key, value] of snapshot.pageTitle) engine.editor.setSetting(key, value)
-    const pages = controller.getPageManager()
+    const pages = facade.getPageManager()
     if (pages.singlePageMode !== snapshot.singlePageMode) pages.singlePageMode = snapshot.singlePageMode
     if (this.canShow(snapshot.shownPage)) pages.setCurrentPage(snapshot.shownPage)
   }
 
   private get role(): Role {
-    const { roles, engine } = this.controller
+    const { roles, engine } = this.facade
     return roles.regularRole ?? engine.editor.getRole()
   }
 
   private get shownPage(): BlockId | undefined {
-    return this.controller.engine.scene.getCurrentPages()[0]
+    return this.facade.engine.scene.getCurrentPages()[0]
   }
 
   /** The page may be gone, or all pages be shown by now. */
   private canShow(page: BlockId | undefined): page is BlockId {
-    const { controller } = this
-    return page !== undefined && controller.getPageManager().singlePageMode && controller.engine.block.isValid(page)
+    const { facade } = this
+    return page !== undefined && facade.getPageManager().singlePageMode && facade.engine.block.isValid(page)
   }
 }
 

@@ -7,8 +7,8 @@ import type { ComponentType } from 'react'
 
 /** The editor that settings are read from and written to. */
 export interface SettingsTarget {
-  readonly editor: EditorObject
-  readonly controller: EngineFacade
+  readonly trelvo: EditorObject
+  readonly facade: EngineFacade
   readonly engine: TrelvoEngine
   readonly configuration: ConfigurationStore
   readonly scale: Scale

@@ -24,11 +24,11 @@ import type { ButtonsSetting, ColorSetting, ListSetting, SettingsRow, SettingsTa
 import styles from './SettingRow.module.css'
 
 function useSettingsTarget(): SettingsTarget {
-  const controller = useEngineFacade()
+  const facade = useEngineFacade()
   return {
-    editor: useEditorSDK(),
-    controller,
-    engine: controller.engine,
+    trelvo: useEditorSDK(),
+    facade,
+    engine: facade.engine,
     configuration: useConfigurationStore(),
     scale: useEditorScale(),
   }

@@ -11,12 +11,12 @@ let at: EditorAtWork
 beforeEach(async () => {
   at = await sharedEditor()
   // A host that configures its editor anew.
-  for (const callback of at.editor.facade!.configurationStore.resetCallbacks) callback(at.editor)
+  for (const callback of at.trelvo.facade!.configurationStore.resetCallbacks) callback(at.trelvo)
 })
 
 test('what was configured comes back, functions too, and nothing else is lost', async () => {
-  const { editor, engine } = at
-  const { feature, ui } = editor
+  const { trelvo, engine } = at
+  const { feature, ui } = trelvo
   let side: 'left' | 'right' = 'left'
   const mayResize = () => engine.editor.getRole() === 'Creator'
   ui.setPanelPosition(id('inspector'), () => side)
@@ -57,9 +57,9 @@ test('what was configured comes back, functions too, and nothing else is lost', 
 })
 
 test('who tries another role goes on doing so, and returns to the configured one', async () => {
-  const { editor, engine } = at
-  const { roles } = editor.facade!
-  editor.ui.openPanel(id('settings'))
+  const { trelvo, engine } = at
+  const { roles } = trelvo.facade!
+  trelvo.ui.openPanel(id('settings'))
   await expect.element(reset()).toBeVisible()
   roles.setRegularRole('Adopter')
   roles.setPreviewRole('Viewer')
@@ -70,10 +70,10 @@ test('who tries another role goes on doing so, and returns to the configured one
 })
 
 test('of several pages the chosen one is shown, and a colour of the theme is taken back', async () => {
-  const { editor, engine } = at
+  const { trelvo, engine } = at
   const { block, scene } = engine
   block.duplicate(at.page)
-  editor.ui.openPanel(id('settings'))
+  trelvo.ui.openPanel(id('settings'))
   await page.getByRole('checkbox', { name: 'Single Page Mode' }).click()
   await button('Visible Page').click()
   await page.getByRole('option', { name: 'Page 2' }).click()
@@ -83,23 +83,23 @@ test('of several pages the chosen one is shown, and a colour of the theme is tak
   await button('Accent Color').click()
   await page.getByRole('textbox', { name: 'Hex' }).fill('ff8800')
   await userEvent.keyboard('{Enter}')
-  expect(editor.facade!.configurationStore.customAccentColor).toBe('#ff8800ff')
+  expect(trelvo.facade!.configurationStore.customAccentColor).toBe('#ff8800ff')
   await reset().click()
-  expect(editor.facade!.configurationStore.customAccentColor).toBeUndefined()
+  expect(trelvo.facade!.configurationStore.customAccentColor).toBeUndefined()
   expect(scene.getCurrentPages()).toEqual([])
 })
 
 test('what another role may not select is selected no longer', async () => {
-  const { editor, engine } = at
+  const { trelvo, engine } = at
   const { block } = engine
-  onTestFinished(() => editor.facade!.roles.setRegularRole('Creator'))
+  onTestFinished(() => trelvo.facade!.roles.setRegularRole('Creator'))
   const [free, barred] = [block.create('text'), block.create('text')]
   for (const text of [free, barred]) {
     block.appendChild(at.page, text)
     block.setScopeEnabled(text, 'editor/select', text === free)
     block.setSelected(text, true)
   }
-  editor.ui.openPanel(id('settings'))
+  trelvo.ui.openPanel(id('settings'))
   await button('Role').click()
   await page.getByRole('option', { name: 'Adopter' }).click()
   await expect.poll(() => block.findAllSelected()).toEqual([free])

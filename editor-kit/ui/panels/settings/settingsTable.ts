@@ -57,9 +57,9 @@ const position = (
       { name: `select-${name}-left`, value: 'left' },
       { name: `select-${name}-right`, value: 'right' },
     ],
-    read: ({ editor }) => editor.ui.getPanelPosition(panels[0]),
-    write: ({ editor }, side) => {
-      for (const id of panels) editor.ui.setPanelPosition(id, side)
+    read: ({ trelvo }) => trelvo.ui.getPanelPosition(panels[0]),
+    write: ({ trelvo }, side) => {
+      for (const id of panels) trelvo.ui.setPanelPosition(id, side)
     },
     needsRoom: true,
   })
@@ -71,8 +71,8 @@ const floating = (label: TranslationKey, name: string, id: string): SettingsRow 
       { name: `set-library-panel-${name}-floating`, value: true, text: 'floating' },
       { name: `set-library-panel-${name}-fixed`, value: false, text: 'fixed' },
     ],
-    read: ({ editor }) => editor.ui.getPanelFloating(id),
-    write: ({ editor }, isFloating) => editor.ui.setPanelFloating(id, isFloating),
+    read: ({ trelvo }) => trelvo.ui.getPanelFloating(id),
+    write: ({ trelvo }, isFloating) => trelvo.ui.setPanelFloating(id, isFloating),
     needsRoom: true,
   })
 
@@ -107,7 +107,7 @@ const themes = {
 } as const satisfies Record<Exclude<ThemeSetting, () => unknown>, TranslationKey>
 type Theme = keyof typeof themes
 
-const isSinglePageMode = ({ controller }: SettingsTarget) => controller.getPageManager().singlePageMode
+const isSinglePageMode = ({ facade }: SettingsTarget) => facade.getPageManager().singlePageMode
 
 /** Everything that a person can change about the running editor. Each change holds at once. */
 export const settingsSections: readonly SettingsSection[] = [
@@ -120,13 +120,13 @@ export const settingsSections: readonly SettingsSection[] = [
         description: 'component.roleSelect.description',
         options: (_, t) => (['Creator', 'Adopter'] as const).map((value) => ({ value, label: t(roles[value]) })),
         describe: (role, t) => (role ? t(roles[role]) : ''),
-        read: ({ controller, engine }) => controller.roles.regularRole ?? engine.editor.getRole(),
-        write({ controller, editor, engine: { block } }, role) {
+        read: ({ facade, engine }) => facade.roles.regularRole ?? engine.editor.getRole(),
+        write({ facade, trelvo, engine: { block } }, role) {
           if (!role) return
-          controller.roles.setRegularRole(role)
+          facade.roles.setRegularRole(role)
           const isBarred = (id: BlockId) => !block.isAllowedByScope(id, 'editor/select')
           for (const id of block.findAllSelected().filter(isBarred)) block.setSelected(id, false)
-          editor.feature.set('zv.zelvan.preview', role === 'Creator')
+          trelvo.feature.set('zv.zelvan.preview', role === 'Creator')
         },
       }),
       buttons<'default' | 'advanced'>({
@@ -135,8 +135,8 @@ export const settingsSections: readonly SettingsSection[] = [
           { name: 'select-view-default', value: 'default' },
           { name: 'select-view-advanced', value: 'advanced' },
         ],
-        read: ({ editor }) => editor.ui.getView(),
-        write: ({ editor }, view) => editor.ui.setView(view),
+        read: ({ trelvo }) => trelvo.ui.getView(),
+        write: ({ trelvo }, view) => trelvo.ui.setView(view),
       }),
       buttons<NotificationDismissal>({
         label: 'notification.dismissal.label',
@@ -150,16 +150,16 @@ export const settingsSections: readonly SettingsSection[] = [
         name: 'languageSelect',
         label: 'component.languageSelect',
         description: 'component.languageSelect.description',
-        options: ({ controller: { i18n } }) =>
+        options: ({ facade: { i18n } }) =>
           offeredLanguages(i18n).map((value) => ({ value, label: languageName(i18n, value) })),
-        read: ({ editor }) => editor.i18n.getLocale(),
-        write: ({ editor }, locale) => locale && editor.i18n.setLocale(locale),
+        read: ({ trelvo }) => trelvo.i18n.getLocale(),
+        write: ({ trelvo }, locale) => locale && trelvo.i18n.setLocale(locale),
       }),
       buttons<Scale>({
         label: 'component.scalingSelect',
         options: (['modern', 'normal', 'large'] as const).map((value) => ({ name: `select-${value}-scaling`, value })),
         read: ({ scale }) => scale,
-        write: ({ editor }, scale) => editor.ui.setScale(scale),
+        write: ({ trelvo }, scale) => trelvo.ui.setScale(scale),
       }),
     ],
   },
@@ -237,8 +237,8 @@ export const settingsSections: readonly SettingsSection[] = [
         description: 'component.themeSelect.description',
         options: (_, t) => (Object.keys(themes) as Theme[]).map((value) => ({ value, label: t(themes[value]) })),
         describe: (_, t) => t(themes.system),
-        read: ({ configuration: { theme }, editor }) => (typeof theme === 'function' ? editor.ui.getTheme() : theme),
-        write: ({ editor }, theme) => theme && editor.ui.setTheme(theme),
+        read: ({ configuration: { theme }, trelvo }) => (typeof theme === 'function' ? trelvo.ui.getTheme() : theme),
+        write: ({ trelvo }, theme) => theme && trelvo.ui.setTheme(theme),
       }),
       {
         kind: 'color',
@@ -273,16 +273,16 @@ export const settingsSections: readonly SettingsSection[] = [
         kind: 'switch',
         name: 'format',
         label: 'component.pageSettings.format',
-        read: ({ editor }) => editor.feature.isEnabled('zv.zelvan.page.resize'),
-        write: ({ editor }, isOn) => editor.feature.set('zv.zelvan.page.resize', isOn),
+        read: ({ trelvo }) => trelvo.feature.isEnabled('zv.zelvan.page.resize'),
+        write: ({ trelvo }, isOn) => trelvo.feature.set('zv.zelvan.page.resize', isOn),
       },
       {
         kind: 'switch',
         name: 'singlePageMode',
         label: 'component.settingsPanel.singlePageMode',
         read: isSinglePageMode,
-        write({ controller }, isOn) {
-          controller.getPageManager().singlePageMode = isOn
+        write({ facade }, isOn) {
+          facade.getPageManager().singlePageMode = isOn
         },
       },
       { kind: 'separator', isShown: isSinglePageMode },
@@ -296,8 +296,8 @@ export const settingsSections: readonly SettingsSection[] = [
             label: block.getString(page, 'page/titleTemplate').replace('{{ozm.page_index}}', String(index + 1)),
           })),
         describe: (_, t) => t('component.pageSelect.fallback'),
-        read: ({ controller }) => String(controller.getPageManager().getShownOrCurrentPage()),
-        write: ({ controller }, page) => controller.getPageManager().setCurrentPage(Number(page)),
+        read: ({ facade }) => String(facade.getPageManager().getShownOrCurrentPage()),
+        write: ({ facade }, page) => facade.getPageManager().setCurrentPage(Number(page)),
       }),
     ],
   },

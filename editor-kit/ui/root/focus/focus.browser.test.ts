@@ -2,9 +2,9 @@ import { sharedEditor } from 'editor-kit/ui/editor/testing/sharedEditor'
 import { expect, test } from 'vitest'
 
 test('the keyboard is back where it was when a host gives the editor back', async () => {
-  const { addRectangle, editor, select, view } = await sharedEditor()
-  editor.ui.registerComponent('file', ({ builder }) => void builder.Button('file', { label: 'File' }))
-  editor.ui.setComponentOrder({ in: 'zv.zelvan.navigation.bar' }, ['file'])
+  const { addRectangle, trelvo, select, view } = await sharedEditor()
+  trelvo.ui.registerComponent('file', ({ builder }) => void builder.Button('file', { label: 'File' }))
+  trelvo.ui.setComponentOrder({ in: 'zv.zelvan.navigation.bar' }, ['file'])
   const rectangle = addRectangle()
   select(rectangle)
   const root = view.getRootNode() as ShadowRoot

@@ -3,7 +3,7 @@ import { expect, onTestFinished, test } from 'vitest'
 import { userEvent } from 'vitest/browser'
 
 test('a feature that a host lets depend on the design shows and hides its part as the design changes', async () => {
-  const { addRectangle, editor, engine, page, select, view } = await sharedEditor()
+  const { addRectangle, trelvo, engine, page, select, view } = await sharedEditor()
   const parts = {
     'navigation.bar': '[data-cy="navigation-bar"]',
     'canvas.bar': '[data-cy="canvas-bar-top"]',
@@ -13,12 +13,12 @@ test('a feature that a host lets depend on the design shows and hides its part a
     'video.timeline': '#timeline-scroll-container',
     rulers: '[class*="OZM_Ruler-module"]',
   }
-  editor.ui.setComponentOrder({ in: 'zv.zelvan.dock', at: 'left' }, ['zv.zelvan.separator'])
-  editor.facade!.engineStore.showRulers = true
+  trelvo.ui.setComponentOrder({ in: 'zv.zelvan.dock', at: 'left' }, ['zv.zelvan.separator'])
+  trelvo.facade!.engineStore.showRulers = true
   for (const name of Object.keys(parts))
-    editor.feature.set(`zv.zelvan.${name}*`, ({ engine }) => engine.block.getName(page) !== 'Plain')
+    trelvo.feature.set(`zv.zelvan.${name}*`, ({ engine }) => engine.block.getName(page) !== 'Plain')
   onTestFinished(() => {
-    for (const name of Object.keys(parts)) editor.feature.set(`zv.zelvan.${name}*`, true)
+    for (const name of Object.keys(parts)) trelvo.feature.set(`zv.zelvan.${name}*`, true)
   })
   select(addRectangle())
   const shown = () => Object.entries(parts).flatMap(([name, selector]) => (view.querySelector(selector) ? name : []))
@@ -30,12 +30,12 @@ test('a feature that a host lets depend on the design shows and hides its part a
 })
 
 test('whoever asks for a scale that depends on the room gets the one in force', async () => {
-  const { editor } = await sharedEditor()
-  const former = editor.ui.getScale()
-  editor.ui.setScale(({ containerWidth = 0 }) => (containerWidth > 100 ? 'large' : 'normal'))
+  const { trelvo } = await sharedEditor()
+  const former = trelvo.ui.getScale()
+  trelvo.ui.setScale(({ containerWidth = 0 }) => (containerWidth > 100 ? 'large' : 'normal'))
   await expect.poll(() => document.querySelector('main.ozm-large')).toBeTruthy()
-  expect(editor.ui.getScale()).toBe('large')
-  editor.ui.setScale(former)
+  expect(trelvo.ui.getScale()).toBe('large')
+  trelvo.ui.setScale(former)
 })
 
 test('in a small editor nothing beneath a panel that covers the canvas can be reached, and notices have their own room', async () => {
@@ -54,8 +54,8 @@ test('in a small editor nothing beneath a panel that covers the canvas can be re
 })
 
 test('notices stand in an element of the host’s as they do in the editor, which gets the focus back from there', async () => {
-  const { addRectangle, editor, engine, select, view } = await sharedEditor()
-  const { ui } = editor
+  const { addRectangle, trelvo, engine, select, view } = await sharedEditor()
+  const { ui } = trelvo
   const place = document.createElement('aside')
   document.body.append(place)
   ui.placeNotifications(place)
@@ -71,7 +71,7 @@ test('notices stand in an element of the host’s as they do in the editor, whic
   engine.editor.redo()
   await new Promise(requestAnimationFrame)
   // As a plugin does that comes while the person works.
-  editor.i18n.setTranslations({ en: { 'notes.title': 'Notes' } })
+  trelvo.i18n.setTranslations({ en: { 'notes.title': 'Notes' } })
   await expect.poll(() => notice()?.textContent).toBe('Redo')
   await expect.poll(() => getComputedStyle(notice()!).display).toBe('grid')
   expect(view.querySelector('[data-cy="notification"]')).toBe(null)
@@ -102,11 +102,11 @@ test.each([true, false])(
 
 /** An editor of 500 pixels with a panel, and a button for it in the dock. */
 async function smallEditor() {
-  const { editor, view } = await sharedEditor()
+  const { trelvo, view } = await sharedEditor()
   const root = view.getRootNode() as ShadowRoot
   const host = root.host as HTMLElement
   host.style.width = '500px'
-  const { ui } = editor
+  const { ui } = trelvo
   onTestFinished(() => {
     ui.closePanel('notes')
     host.style.removeProperty('width')

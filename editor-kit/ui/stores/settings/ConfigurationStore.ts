@@ -68,7 +68,7 @@ export class ConfigurationStore {
   editorCompatibilityVersion: string | undefined
   hideUserInterface = false
   notificationDismissal: NotificationDismissal = defaultDismissalMs
-  readonly resetCallbacks = new Set<(editor: EditorObject) => void>()
+  readonly resetCallbacks = new Set<(trelvo: EditorObject) => void>()
 
   constructor({ locale, theme, ui }: ConfiguredSettings) {
     this.locale = locale ?? this.locale

@@ -22,19 +22,19 @@ interface Props {
 /** The button for all that can be done with the selected clip. */
 export const ClipOptions = followsDesign<Props>(function ClipOptions({ engine, block, clipType = 'overlay' }) {
   const t = useTranslate()
-  const editor = useEditorSDK()
+  const trelvo = useEditorSDK()
   const container = useEditorContainer()
   const lane = useContext(ClipLaneContext)
   const menuType = isCaptionBlock(engine, block) ? 'caption' : clipType
   const order = useClipMenuOrder(menuType)
-  const isWanted = editor.feature.isEnabled('zv.zelvan.video.timeline.clip.menu', { engine })
+  const isWanted = trelvo.feature.isEnabled('zv.zelvan.video.timeline.clip.menu', { engine })
   if (!isWanted || order.components.length === 0) return null
   return (
     <TimelineClip.ContextMenu
       name="clip-options"
-      aria-label={`${blockDisplayName(engine, editor, block)}: ${t('component.timeline.clip.options')}`}
+      aria-label={`${blockDisplayName(engine, trelvo, block)}: ${t('component.timeline.clip.options')}`}
       show="both"
-      isDisabled={clipPermissions(editor, { ...lane, block })}
+      isDisabled={clipPermissions(trelvo, { ...lane, block })}
       closeOnWheel
       returnFocus={() => findClipFocusTarget(container, block) ?? false}
     >

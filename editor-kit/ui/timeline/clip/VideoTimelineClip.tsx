@@ -34,7 +34,7 @@ const nameAndLength = (name: string, { timeBegin, timeEnd }: TimelineContentProp
 function ClipOutline(props: VideoTimelineClipProps) {
   const { block, className } = props
   const engine = useEditorEngine()
-  const editor = useEditorSDK()
+  const trelvo = useEditorSDK()
   if (!engine.block.isValid(block)) return null
   return (
     <TimelineClip
@@ -42,7 +42,7 @@ function ClipOutline(props: VideoTimelineClipProps) {
       className={className}
       isSelected={engine.block.isSelected(block)}
       tabIndex={engine.block.isAllowedByScope(block, 'editor/select') ? 0 : undefined}
-      aria-label={nameAndLength(blockDisplayName(engine, editor, block), props)}
+      aria-label={nameAndLength(blockDisplayName(engine, trelvo, block), props)}
       onKeyDown={(event) => onClipKeyDown(engine, block, event)}
     />
   )
@@ -51,8 +51,8 @@ function ClipOutline(props: VideoTimelineClipProps) {
 const ClipFace = followsDesign<VideoTimelineClipProps>(function ClipFace(props) {
   const { engine, block, element, clipType, className, isGroupOpen, onToggleGroup } = props
   const { moveRef, trimLeftRef, trimRightRef } = props
-  const editor = useEditorSDK()
-  const name = blockDisplayName(engine, editor, block)
+  const trelvo = useEditorSDK()
+  const name = blockDisplayName(engine, trelvo, block)
   const isSelected = engine.block.isSelected(block)
   const isSelectable = engine.block.isAllowedByScope(block, 'editor/select')
   const isAudio = isAudioBlock(engine, block)

@@ -35,7 +35,7 @@ test('the arrow keys move the selected clips, whether one was pressed or reached
     [1, 1.1],
   ])
   await expect.poll(() => at.steps).toEqual([...Array(3).fill('action.block.move'), 'action.property.update'])
-  await at.editor.actions.run('history.undo')
+  await at.trelvo.actions.run('history.undo')
   expect(times()[1]).toEqual([1, 1])
 
   find('[role="slider"]')!.focus()

@@ -19,8 +19,8 @@ export const ClipSeam = followsDesign<Pick<TimelineSeamProps, 'before' | 'after'
   after,
 }) {
   const t = useTranslate()
-  const editor = useEditorSDK()
-  const { feature, ui } = editor
+  const trelvo = useEditorSDK()
+  const { feature, ui } = trelvo
   const view = useTimelineView()
   const { timelineTransitionControlVisibility } = useConfigurationStore()
   const { block } = engine
@@ -33,7 +33,7 @@ export const ClipSeam = followsDesign<Pick<TimelineSeamProps, 'before' | 'after'
     [first, second].every((clip) => block.isValid(clip) && block.supportsTransition(clip)) &&
     block.isAllowedByScope(first, 'appearance/animation')
   const isApplied = isOffered && getTransitionOverlap(engine, first) > 0
-  const isOpen = isOffered && isTransitionPanelOpenFor(editor, engine, first)
+  const isOpen = isOffered && isTransitionPanelOpenFor(trelvo, engine, first)
   const shorter = Math.min(before.duration, after.duration)
   // Nearly always the same, whatever the scale is.
   const { hitWidth, isTight } = computed(() => seamIn(shorter * view.pixelRatio), { equals: compareStructural }).get()

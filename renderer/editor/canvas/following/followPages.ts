@@ -17,14 +17,14 @@ export interface SeenPage {
  * Tells where the pages are seen whenever they may have moved, until they rest. `look` does the same at other times, `end` is
  * the end of it.
  */
-export function followPages(c: PreviewedEditor, tell: (pages: readonly SeenPage[]) => void) {
-  const { engine } = c
+export function followPages(controller: PreviewedEditor, tell: (pages: readonly SeenPage[]) => void) {
+  const { engine } = controller
   const { block, scene, event, element } = engine
   const loop = settlingFrameLoop(() => {
     if (!engine.element?.parentElement || scene.get() === null) return undefined
     // Another value each time: where the pages are is looked up as soon as their pictures are drawn.
-    if (c.renderingThumbnail) return {}
-    const pages = c.pages().flatMap((page, index) => {
+    if (controller.renderingThumbnail) return {}
+    const pages = controller.pages().flatMap((page, index) => {
       if (!block.isValid(page) || !block.isVisible(page)) return []
       const [x, y, width, height] = block.getScreenSpaceBoundingBoxXYWH([page]) as [number, number, number, number]
       return [{ page, index, x, y, width, height }]

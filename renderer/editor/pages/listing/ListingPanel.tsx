@@ -14,21 +14,21 @@ const languages: readonly { readonly id: ListingLocale; readonly label: string }
 ]
 
 interface Properties {
-  readonly c: EditorController
+  readonly controller: EditorController
   readonly selected?: BlockId
   onSelect(page: BlockId): void
 }
 
 /** The screenshots of a store listing, and the language and device for which they are seen. */
-export function ListingPanel({ c, selected, onSelect }: Properties) {
+export function ListingPanel({ controller, selected, onSelect }: Properties) {
   const [error, setError] = useState('')
-  const { engine, pageEditing, sdk } = c
+  const { engine, pageEditing, trelvo } = controller
   const listing = useAfterEdits(engine, () => ({
-    pages: c.pages(),
+    pages: controller.pages(),
     locale: listingLocales(engine).locale,
     variants: deviceVariants(engine),
     variant: activeDeviceVariant(engine),
-    isFull: !sdk.feature.isEnabled('brisel.listing.add'),
+    isFull: !trelvo.feature.isEnabled('brisel.listing.add'),
   }))
   const run = (action: () => void) => {
     setError('')
@@ -55,7 +55,7 @@ export function ListingPanel({ c, selected, onSelect }: Properties) {
           onChange={(variant) =>
             run(() => {
               switchDeviceVariant(engine, variant)
-              const [first] = c.pages()
+              const [first] = controller.pages()
               if (first !== undefined) onSelect(first)
             })
           }
@@ -63,7 +63,7 @@ export function ListingPanel({ c, selected, onSelect }: Properties) {
       </div>
       <div className="listing-thumbnails listing-overview">
         <Filmstrip
-          controller={c}
+          controller={controller}
           pages={listing.pages}
           selected={selected}
           overview

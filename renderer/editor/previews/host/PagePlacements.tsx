@@ -30,7 +30,7 @@ type Handed =
   | 'onSafeZones'
 
 interface Properties extends Pick<EditorSurfaceProps, Handed> {
-  readonly c: PreviewedEditor
+  readonly controller: PreviewedEditor
   /** Holds the editor's canvas. */
   readonly within: HTMLElement
   /** Draws the bar in which the canvas offers what there is for places. */
@@ -43,25 +43,29 @@ interface OfferedForPlaces {
 }
 
 /** Ties the places where pages are published to the canvas: what they cover there, and how the pages look in them. */
-export function PagePlacements({ c, within, controls, ...properties }: Properties) {
+export function PagePlacements({ controller, within, controls, ...properties }: Properties) {
   const { jobId, designType, anyPlacement = false, previewRequest, readOnly = false, title = '' } = properties
   const { visible = true, resourceScope, tabId, onSafeZones } = properties
   const [settings, setShowZones] = useSafeZoneSettings(properties.safeZones, onSafeZones)
   const { show: showsZones = true, custom, ...lists } = settings ?? {}
   const context = useSteadyValue<PurposeContext>({ lists: settings && lists, jobId, designType })
   const ownZones = useSteadyValue(custom)
-  useEffect(() => setPurposeContext(c.sdk, { ...context, readOnly }), [c, context, readOnly])
+  useEffect(() => setPurposeContext(controller.trelvo, { ...context, readOnly }), [controller, context, readOnly])
 
-  const { pages, placementsOf, previewedPlacementsOf, viewsOf, hasZones } = usePlacedPages(c, context, anyPlacement)
-  const selected = useSelectedPage(c, pages)
-  const choices = useAfterEdits(c.engine, () => choicesOf(c, selected.page, context))
+  const { pages, placementsOf, previewedPlacementsOf, viewsOf, hasZones } = usePlacedPages(
+    controller,
+    context,
+    anyPlacement,
+  )
+  const selected = useSelectedPage(controller, pages)
+  const choices = useAfterEdits(controller.engine, () => choicesOf(controller, selected.page, context))
   const goTo = (page: BlockId) => {
     selected.select(page)
-    if (!readOnly) selectPage(c, page)
-    c.view.fit(page).catch((error) => console.warn('[brisel] the page was not brought into sight', error))
+    if (!readOnly) selectPage(controller, page)
+    controller.view.fit(page).catch((error) => console.warn('[brisel] the page was not brought into sight', error))
   }
   const preview = usePreviewPanel(
-    { pages, selected, viewsOf, pageOfSelection: () => pageOfSelection(c), goTo },
+    { pages, selected, viewsOf, pageOfSelection: () => pageOfSelection(controller), goTo },
     previewRequest,
     tabId ?? undefined,
   )
@@ -70,13 +74,13 @@ export function PagePlacements({ c, within, controls, ...properties }: Propertie
   const [room, setRoom] = useState<number>()
   const isOpen = preview.open && viewsOf.size > 0
   useEffect(() => {
-    c.view.keepRightFree(room ?? 0)
-    return () => c.view.keepRightFree(0)
-  }, [c, room])
+    controller.view.keepRightFree(room ?? 0)
+    return () => controller.view.keepRightFree(0)
+  }, [controller, room])
 
   const panel = () => (
     <PlacementPreviewHost
-      c={c}
+      controller={controller}
       placementsOf={previewedPlacementsOf}
       pages={pages}
       page={selected.page}
@@ -99,7 +103,7 @@ export function PagePlacements({ c, within, controls, ...properties }: Propertie
   return (
     <>
       {visible && showsZones && hasOverlay && (
-        <SafeZoneOverlay c={c} placementsOf={placementsOf} custom={ownZones} within={within} />
+        <SafeZoneOverlay controller={controller} placementsOf={placementsOf} custom={ownZones} within={within} />
       )}
       {controls({
         safeZones: hasOverlay
@@ -109,7 +113,7 @@ export function PagePlacements({ c, within, controls, ...properties }: Propertie
               set: choices && {
                 ...choices,
                 onTick(target) {
-                  if (readOnly || !tickPlacement(c.engine, selected.page, context, target)) return
+                  if (readOnly || !tickPlacement(controller.engine, selected.page, context, target)) return
                   if (!showsZones) setShowZones(true)
                 },
               },

@@ -12,7 +12,7 @@ import { pageName } from './pageName'
 import { pageToPreview } from './pageToPreview'
 
 interface Properties {
-  readonly c: PreviewedEditor
+  readonly controller: PreviewedEditor
   readonly placementsOf: (page: BlockId) => readonly Placement[]
   readonly pages: readonly BlockId[]
   /** The selected one. */
@@ -44,21 +44,21 @@ const rowWidth = 128
 
 /** The preview panel with the pages of one editor in it. */
 export function PlacementPreviewHost(properties: Properties) {
-  const { c, placementsOf, pages, page, previewable, overview, missing, designId, tabId, name, ready, want } =
+  const { controller, placementsOf, pages, page, previewable, overview, missing, designId, tabId, name, ready, want } =
     properties
-  const { block } = c.engine
+  const { block } = controller.engine
   const shown = pageToPreview(previewable, page, overview)
-  const format = shown === undefined ? [] : pagesOfFormat(c, pages, shown)
+  const format = shown === undefined ? [] : pagesOfFormat(controller, pages, shown)
 
   const source = { designId, tabId }
-  const pictures = usePageThumbnails(c, {
+  const pictures = usePageThumbnails(controller, {
     ...source,
     pages: format,
     variant: 'placement-720',
     options: (id) => thumbnailOptions(block, id, pictureWidth),
     enabled: ready && shown !== undefined,
   })
-  const rowPictures = usePageThumbnails(c, {
+  const rowPictures = usePageThumbnails(controller, {
     ...source,
     pages,
     variant: 'placement-row',
@@ -66,9 +66,9 @@ export function PlacementPreviewHost(properties: Properties) {
     enabled: ready && shown === undefined,
   })
   const still = shown === undefined ? undefined : pictures.get(shown)
-  const live = useLiveVideoFrame(c.engine, ready ? shown : undefined, still)
+  const live = useLiveVideoFrame(controller.engine, ready ? shown : undefined, still)
 
-  const nameOf = (id: BlockId) => pageName(c, id, pages.indexOf(id))
+  const nameOf = (id: BlockId) => pageName(controller, id, pages.indexOf(id))
   const rowOf = (id: BlockId): PreviewRow => {
     const size = blockSize(block, id)
     return {

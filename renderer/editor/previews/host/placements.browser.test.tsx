@@ -10,19 +10,19 @@ import { furnishEditor } from '../../creation/furnishEditor'
 import type { PreviewedEditor } from '../PreviewedEditor'
 import { PagePlacements } from './PagePlacements'
 
-let sdk: TrelvoEditorSDK
-let c: PreviewedEditor
+let trelvo: TrelvoEditorSDK
+let controller: PreviewedEditor
 let within: HTMLElement
 
 beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {})
   within = document.body.appendChild(document.createElement('div'))
   within.style.cssText = 'position:absolute;inset:0'
-  sdk = await TrelvoEditorSDK.create(within, { baseURL: './assets/' })
-  await furnishEditor(sdk, { setup: 'vertical-stack' })
-  const { engine } = sdk
-  c = {
-    sdk,
+  trelvo = await TrelvoEditorSDK.create(within, { baseURL: './assets/' })
+  await furnishEditor(trelvo, { setup: 'vertical-stack' })
+  const { engine } = trelvo
+  controller = {
+    trelvo,
     engine,
     config: configForSetup('vertical-stack'),
     renderingThumbnail: false,
@@ -36,11 +36,11 @@ beforeAll(async () => {
     },
   }
 })
-afterAll(() => sdk.dispose())
+afterAll(() => trelvo.dispose())
 
 beforeEach(async () => {
   recordBridge()
-  const { block, scene } = sdk.engine
+  const { block, scene } = trelvo.engine
   scene.create()
   for (const [index, [width, height]] of [
     [1080, 1920],
@@ -57,13 +57,15 @@ beforeEach(async () => {
 
 /** What the canvas says is covered there. */
 const covered = () =>
-  [...sdk.engine.element!.parentElement!.querySelectorAll('.brisel-safe-zones text')].map((label) => label.textContent)
+  [...trelvo.engine.element!.parentElement!.querySelectorAll('.brisel-safe-zones text')].map(
+    (label) => label.textContent,
+  )
 
 test('the agent and the person open the preview of a page, and hide what its place covers', async () => {
   const stored: SafeZoneSettings[] = []
   const surface = (previewRequest?: PreviewRequest) => (
     <PagePlacements
-      c={c}
+      controller={controller}
       within={within}
       tabId="reel"
       jobId="instagram-reel"
@@ -101,12 +103,18 @@ test('the agent and the person open the preview of a page, and hide what its pla
 })
 
 test('the bar over a selected page says what the page is for, and the person says otherwise', async () => {
-  const { block, editor } = sdk.engine
+  const { block, editor } = trelvo.engine
   const surface = (readOnly: boolean) => (
-    <PagePlacements c={c} within={within} jobId="instagram-reel" readOnly={readOnly} controls={() => null} />
+    <PagePlacements
+      controller={controller}
+      within={within}
+      jobId="instagram-reel"
+      readOnly={readOnly}
+      controls={() => null}
+    />
   )
   const update = show(surface(false))
-  const [page, other] = c.pages() as [number, number]
+  const [page, other] = controller.pages() as [number, number]
   block.select(page)
   await userEvent.click(window.getByRole('button', { name: 'Instagram and Facebook Reels' }))
   await userEvent.click(window.getByRole('option', { name: 'TikTok in-feed' }))
@@ -122,14 +130,14 @@ test('the bar over a selected page says what the page is for, and the person say
 })
 
 test('a film plays in its place, from its beginning after its end, and may be deleted meanwhile', async () => {
-  const { block, scene } = sdk.engine
-  const [page, other] = c.pages() as [number, number]
+  const { block, scene } = trelvo.engine
+  const [page, other] = controller.pages() as [number, number]
   block.setEnum(scene.get()!, 'scene/mode', 'Video')
   block.setDuration(page, 60)
   block.setPlaybackTime(page, 60)
   show(
     <PagePlacements
-      c={c}
+      controller={controller}
       within={within}
       jobId="instagram-reel"
       previewRequest={{ tabId: 'tab', view: 'reels', at: 2, page: 0 }}
@@ -143,11 +151,11 @@ test('a film plays in its place, from its beginning after its end, and may be de
   await expect.poll(() => copy()?.width).toBeGreaterThan(300)
   expect(block.getPlaybackTime(page)).toBeLessThan(30)
   const updates = vi.fn()
-  const end = sdk.engine.addPostUpdateCallback(updates)
+  const end = trelvo.engine.addPostUpdateCallback(updates)
   block.destroy(page)
   await expect.poll(() => updates.mock.calls.length).toBeGreaterThan(12)
   end()
   expect(block.isValid(other)).toBe(true)
-  sdk.engine.editor.addUndoStep()
+  trelvo.engine.editor.addUndoStep()
   await expect.poll(copy).toBeNull()
 })

@@ -6,17 +6,20 @@ import { type PurposeContext, pageSizeOf, placementsOfPage } from '../purposes/p
 import { useAfterEdits } from './useAfterEdits'
 
 /** The pages with the places that they are made for. With `anyPlacement` all places that they fit can be previewed. */
-export function usePlacedPages(c: PreviewedEditor, context: PurposeContext, anyPlacement: boolean) {
-  const placementsOf = useCallback((page: BlockId) => placementsOfPage(c.engine, page, context), [c, context])
+export function usePlacedPages(controller: PreviewedEditor, context: PurposeContext, anyPlacement: boolean) {
+  const placementsOf = useCallback(
+    (page: BlockId) => placementsOfPage(controller.engine, page, context),
+    [controller, context],
+  )
   const previewedPlacementsOf = useCallback(
     (page: BlockId): readonly Placement[] => {
       if (!anyPlacement) return placementsOf(page)
-      return c.engine.block.isValid(page) ? placementsFittingSize(pageSizeOf(c.engine, page)) : []
+      return controller.engine.block.isValid(page) ? placementsFittingSize(pageSizeOf(controller.engine, page)) : []
     },
-    [c, placementsOf, anyPlacement],
+    [controller, placementsOf, anyPlacement],
   )
-  const placed = useAfterEdits(c.engine, () => {
-    const pages = c.pages().filter((page) => c.engine.block.isValid(page))
+  const placed = useAfterEdits(controller.engine, () => {
+    const pages = controller.pages().filter((page) => controller.engine.block.isValid(page))
     const views = pages.map((page) => [page, previewViewsOf(previewedPlacementsOf(page)).map(({ id }) => id)] as const)
     return {
       pages,

@@ -11,17 +11,17 @@ export interface SelectedPage {
 }
 
 /** The page that the person works on: the last one on which something was selected, at first the first. */
-export function useSelectedPage(c: PreviewedEditor, pages: readonly BlockId[]): SelectedPage {
+export function useSelectedPage(controller: PreviewedEditor, pages: readonly BlockId[]): SelectedPage {
   const [picked, setPicked] = useState<{ readonly page?: BlockId; readonly picks: number }>({ picks: 0 })
   useEffect(() => {
-    const { block } = c.engine
+    const { block } = controller.engine
     return block.onSelectionChanged(() => {
-      const page = pageOfSelection(c)
+      const page = pageOfSelection(controller)
       if (page !== undefined) setPicked(({ picks }) => ({ page, picks: picks + 1 }))
     })
-  }, [c])
+  }, [controller])
   const { picks } = picked
-  const { block } = c.engine
+  const { block } = controller.engine
   const former = useRef<{ readonly pages: readonly BlockId[]; readonly uuid?: string }>({ pages })
   const isThere = (id: BlockId) => pages.includes(id)
   const findAgain = (gone: BlockId): BlockId | undefined => {
@@ -39,9 +39,9 @@ export function useSelectedPage(c: PreviewedEditor, pages: readonly BlockId[]): 
   return { page, picks, select: (page) => setPicked((now) => ({ ...now, page })) }
 }
 
-export function pageOfSelection(c: PreviewedEditor): BlockId | undefined {
-  const { block } = c.engine
-  const pages = c.pages()
+export function pageOfSelection(controller: PreviewedEditor): BlockId | undefined {
+  const { block } = controller.engine
+  const pages = controller.pages()
   let id: BlockId | null = block.findAllSelected()[0] ?? null
   while (id !== null && !pages.includes(id)) id = block.getParent(id)
   return id ?? undefined

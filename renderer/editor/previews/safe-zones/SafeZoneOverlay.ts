@@ -11,7 +11,7 @@ import { drawnZones } from './drawnZones'
 import { ZonePicture } from './ZonePicture'
 
 interface Properties {
-  readonly c: PreviewedEditor
+  readonly controller: PreviewedEditor
   readonly placementsOf: (page: BlockId) => readonly Placement[]
   readonly custom?: readonly CustomSafeZone[]
   /** Holds the editor: the canvas may appear in it later. */
@@ -21,20 +21,20 @@ interface Properties {
 const noZones: readonly CustomSafeZone[] = []
 
 /** Shows over each page where its content is at risk. A picture only: the canvas below is worked on as without it. */
-export function SafeZoneOverlay({ c, placementsOf, custom = noZones, within }: Properties): null {
+export function SafeZoneOverlay({ controller, placementsOf, custom = noZones, within }: Properties): null {
   useEffect(() => {
-    if (c.engine.element || within) return overlayZones(c, placementsOf, custom, within)
-  }, [c, placementsOf, custom, within])
+    if (controller.engine.element || within) return overlayZones(controller, placementsOf, custom, within)
+  }, [controller, placementsOf, custom, within])
   return null
 }
 
 function overlayZones(
-  c: PreviewedEditor,
+  controller: PreviewedEditor,
   placementsOf: Properties['placementsOf'],
   custom: readonly CustomSafeZone[],
   within: Element | null,
 ): () => void {
-  const { engine } = c
+  const { engine } = controller
   const { block, scene, editor } = engine
   const layer = document.createElement('div')
   layer.className = 'brisel-safe-zones'
@@ -58,7 +58,7 @@ function overlayZones(
     return picture
   }
 
-  const following = followPages(c, (pages) => {
+  const following = followPages(controller, (pages) => {
     const { offsetLeft = 0, offsetTop = 0 } = engine.element ?? {}
     for (const [page, { picture }] of pictures) {
       if (pages.some((shown) => shown.page === page)) continue
@@ -70,7 +70,7 @@ function overlayZones(
   })
   const endings = [
     following.end,
-    layOverCanvas(layer, c, within, following.look),
+    layOverCanvas(layer, controller, within, following.look),
     editor.onHistoryUpdatedWithKind(following.look),
   ]
   return () => {

@@ -50,11 +50,11 @@ export class PageThumbnails {
   private readonly endings: readonly (() => void)[]
 
   constructor(
-    private readonly c: PicturedEditor,
+    private readonly controller: PicturedEditor,
     private readonly wanted: () => WantedThumbnails,
     private readonly onChange: (urls: ReadonlyMap<BlockId, string>) => void,
   ) {
-    const { editor, block } = c.engine
+    const { editor, block } = controller.engine
     this.endings = [
       editor.onHistoryUpdatedWithKind((kind) => {
         if (kind !== 'Updated') return
@@ -99,7 +99,8 @@ export class PageThumbnails {
     this.places = pages
     const taken = pages.flatMap((page, place) => {
       const before = former[place]
-      const picture = before !== undefined && !this.c.engine.block.isValid(before) && this.thumbnails.get(before)
+      const picture =
+        before !== undefined && !this.controller.engine.block.isValid(before) && this.thumbnails.get(before)
       return picture && !this.thumbnails.has(page) ? [[page, { url: picture.url, complete: false }] as const] : []
     })
     if (taken.length > 0) this.show([...this.thumbnails, ...taken])
@@ -125,7 +126,7 @@ export class PageThumbnails {
   }
 
   private async complete(isCancelled: () => boolean): Promise<void> {
-    const { engine } = this.c
+    const { engine } = this.controller
     const { pages, designId, tabId, variant } = this.wanted()
     const keyOf = (page: BlockId) => pageContentKey(engine, page, variant).catch(() => undefined)
     const keys = new Map(await Promise.all(pages.map(async (page) => [page, await keyOf(page)] as const)))
@@ -170,7 +171,7 @@ export class PageThumbnails {
     key: string | undefined,
     isCancelled: () => boolean,
   ): Promise<Thumbnail | undefined> {
-    const { engine, noteRendering } = this.c
+    const { engine, noteRendering } = this.controller
     const { options, variant } = this.wanted()
     const exportOptions = options(page)
     if (!exportOptions) return undefined

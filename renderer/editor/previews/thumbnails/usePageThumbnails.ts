@@ -9,19 +9,19 @@ interface Options extends Omit<WantedThumbnails, 'enabled'> {
 const none: ReadonlyMap<BlockId, string> = new Map()
 
 /** The addresses of the pages' pictures, which follow every edit. A page without one has none yet. */
-export function usePageThumbnails(c: PicturedEditor, options: Options): ReadonlyMap<BlockId, string> {
+export function usePageThumbnails(controller: PicturedEditor, options: Options): ReadonlyMap<BlockId, string> {
   const { pages, designId, tabId, variant, enabled = true } = options
   const [urls, setUrls] = useState(none)
   const wanted = useRef({ ...options, enabled })
   wanted.current = { ...options, enabled }
   const thumbnails = useRef<PageThumbnails>(undefined)
   useLayoutEffect(() => {
-    const own = new PageThumbnails(c, () => wanted.current, setUrls)
+    const own = new PageThumbnails(controller, () => wanted.current, setUrls)
     thumbnails.current = own
     return () => own.dispose()
-  }, [c])
+  }, [controller])
   // In another order they look the same. Before the window is drawn: new pages have pictures at once.
   const pageSet = [...pages].sort((a, b) => a - b).join()
-  useLayoutEffect(() => thumbnails.current?.renew(), [c, pageSet, designId, tabId, variant, enabled])
+  useLayoutEffect(() => thumbnails.current?.renew(), [controller, pageSet, designId, tabId, variant, enabled])
   return urls
 }

@@ -129,9 +129,9 @@ export const ContentFillAlignmentControl = followsDesign(function ContentFillAli
   engine,
   ...select
 }: SelectProps) {
-  const editor = useEditorSDK()
+  const trelvo = useEditorSDK()
   const t = useTranslate()
-  if (!isContentFillAlignmentAvailable(editor, engine, select.block)) return null
+  if (!isContentFillAlignmentAvailable(trelvo, engine, select.block)) return null
   if (select.inBar) return <ContentFillAlignmentSelect {...select} />
   return (
     <SectionRow>

@@ -22,7 +22,7 @@ export interface FamilyControlProps extends ControlProps {
 
 interface SubjectContext {
   readonly engine: TrelvoEngine
-  readonly controller: EngineFacade
+  readonly facade: EngineFacade
   readonly isEnabled: (feature: string) => boolean
 }
 
@@ -99,8 +99,8 @@ const bind =
 export const SupportGuard = followsDesign<GuardProps<object> & { readonly findSubject: FindSubject<object> }>(
   function SupportGuard({ engine, findSubject, children }) {
     const { feature } = useEditorSDK()
-    const controller = useEngineFacade()
-    const subject = findSubject({ engine, controller, isEnabled: (id) => feature.isEnabled(id, { engine }) })
+    const facade = useEngineFacade()
+    const subject = findSubject({ engine, facade, isEnabled: (id) => feature.isEnabled(id, { engine }) })
     return subject && children(subject)
   },
 )

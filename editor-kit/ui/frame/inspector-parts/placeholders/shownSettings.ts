@@ -19,11 +19,11 @@ export function shownPlaceholderSettings({ engine, feature }: EditorObject, bloc
 
 export function countPlaceholderSettings(
   block: BlockId,
-  editor: EditorObject,
+  trelvo: EditorObject,
 ): { readonly active: number; readonly total: number } {
-  const { block: api } = editor.engine
+  const { block: api } = trelvo.engine
   if (!api.isValid(block)) return { active: 0, total: 0 }
-  const settings = shownPlaceholderSettings(editor, block).flatMap((group) => group.settings)
+  const settings = shownPlaceholderSettings(trelvo, block).flatMap((group) => group.settings)
   return { active: settings.filter((setting) => setting.get(api, block)).length, total: settings.length }
 }
 
@@ -31,18 +31,18 @@ export function countPlaceholderSettings(
  * Makes a block a placeholder as long as one of its settings is on, and no longer. Pages are filled in together: all of them are
  * looked at. Gives the name of the undo step.
  */
-export function syncPlaceholderEnabled(editor: EditorObject, block: BlockId): string {
-  const { engine } = editor
+export function syncPlaceholderEnabled(trelvo: EditorObject, block: BlockId): string {
+  const { engine } = trelvo
   const wasPlaceholder = engine.block.isPlaceholderEnabled(block)
   const isPage = isPageBlock(engine, block)
-  for (const each of isPage ? engine.scene.getPages() : [block]) syncOne(engine, editor, each)
+  for (const each of isPage ? engine.scene.getPages() : [block]) syncOne(engine, trelvo, each)
   const isPlaceholder = engine.block.isPlaceholderEnabled(block)
   if (wasPlaceholder === isPlaceholder) return 'action.placeholder.change'
   return isPlaceholder ? 'action.placeholder.create' : 'action.placeholder.remove'
 }
 
-function syncOne({ block: api }: TrelvoEngine, editor: EditorObject, block: BlockId): void {
-  const isAnyOn = countPlaceholderSettings(block, editor).active > 0
+function syncOne({ block: api }: TrelvoEngine, trelvo: EditorObject, block: BlockId): void {
+  const isAnyOn = countPlaceholderSettings(block, trelvo).active > 0
   if (isAnyOn !== api.isPlaceholderEnabled(block)) api.setPlaceholderEnabled(block, isAnyOn)
   // Nobody else could reach it.
   if (isAnyOn !== api.isScopeEnabled(block, 'editor/select')) api.setScopeEnabled(block, 'editor/select', isAnyOn)

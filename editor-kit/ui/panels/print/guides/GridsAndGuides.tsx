@@ -22,9 +22,9 @@ export const guidesFeatures = ({ feature }: Pick<EditorObject, 'feature'>) => ({
 /** Says what helps to place things on the selected page, or on all, and opens its panel. */
 export const GridsAndGuidesControl = followsDesign(function GridsAndGuidesControl({ engine }) {
   const t = useTranslate()
-  const editor = useEditorSDK()
+  const trelvo = useEditorSDK()
   const pages = useEngineFacade().getPageManager()
-  const offered = guidesFeatures(editor)
+  const offered = guidesFeatures(trelvo)
   const page = findGuidesPage(engine)
   const shown = [
     offered.grid && readGrid(engine, page).gridEnabled && t('input.grid'),
@@ -38,7 +38,7 @@ export const GridsAndGuidesControl = followsDesign(function GridsAndGuidesContro
         data-cy="grids-and-guides-inspector"
         variant="regular"
         trailingIcon="@zelvan/ChevronRight"
-        onClick={() => editor.ui.openPanel(guidesPanelId)}
+        onClick={() => trelvo.ui.openPanel(guidesPanelId)}
       >
         {shown.filter(Boolean).join(', ') || t('input.gridsAndGuides.none')}
       </Button>

@@ -22,9 +22,9 @@ export const BleedToggle = followsDesign<{ readonly place: 'document' | 'panel' 
 /** Says how the design is prepared for print, and opens its panel. */
 export const PrintSetupControl = followsDesign(function PrintSetupControl(_) {
   const t = useTranslate()
-  const editor = useEditorSDK()
+  const trelvo = useEditorSDK()
   const pages = useEngineFacade().getPageManager()
-  const offered = printFeatures(editor)
+  const offered = printFeatures(trelvo)
   const { enabled, cropMarks, registrationMarks } = pages.printMarks
   const hasMarks = enabled && ((cropMarks && offered.crop) || (registrationMarks && offered.registration))
   const hasBleed = offered.bleed && pages.getBleedMarginEnabled()
@@ -42,7 +42,7 @@ export const PrintSetupControl = followsDesign(function PrintSetupControl(_) {
           variant="regular"
           trailingIcon="@zelvan/ChevronRight"
           aria-label={`${label}: ${summary}`}
-          onClick={() => editor.ui.openPanel(printSetupPanelId)}
+          onClick={() => trelvo.ui.openPanel(printSetupPanelId)}
         >
           {summary}
         </Button>

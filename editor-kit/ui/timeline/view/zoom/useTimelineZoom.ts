@@ -10,7 +10,7 @@ import { zoomedIn, zoomedOut } from './zoomLevels'
 
 /** Lets buttons, actions and the wheel set the scale of a timeline. */
 export function useTimelineZoom(view: TimelineView, height: TimelineHeight) {
-  const editor = useEditorSDK()
+  const trelvo = useEditorSDK()
   const engine = useEditorEngine()
   const handlers = useMemo(
     () => ({
@@ -36,10 +36,10 @@ export function useTimelineZoom(view: TimelineView, height: TimelineHeight) {
     [view, height, engine],
   )
   useEffect(() => {
-    const bridge = getTimelineActionBridge(editor)
+    const bridge = getTimelineActionBridge(trelvo)
     bridge.setHandlers(handlers)
     return () => bridge.clearHandlers()
-  }, [editor, handlers])
+  }, [trelvo, handlers])
 
   const { scrollContainer } = view
   useEffect(

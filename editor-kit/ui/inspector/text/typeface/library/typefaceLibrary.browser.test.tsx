@@ -40,8 +40,8 @@ beforeEach(async () => {
 })
 
 const open = (...sourceIds: string[]) => {
-  at.editor.ui.updateAssetLibraryEntry('zv.zelvan.typefaces', { sourceIds, showGroupOverview: true })
-  at.editor.ui.openPanel(panel)
+  at.trelvo.ui.updateAssetLibraryEntry('zv.zelvan.typefaces', { sourceIds, showGroupOverview: true })
+  at.trelvo.ui.openPanel(panel)
 }
 const card = (name: string) => page.getByRole('button', { name, exact: true })
 

@@ -1,6 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
-import type { EditingController } from 'editor-kit/ui/actions'
+import type { EditingFacade } from 'editor-kit/ui/actions'
 import {
   ActivePageTracker,
   BatchedEventEmitter,
@@ -12,8 +12,8 @@ import {
 } from 'editor-kit/ui/controller'
 import type { InterfaceEventOptions } from 'editor-kit/ui/editor-context'
 
-/** What the commands at the canvas ask of an editor's controller, where there is no editor. */
-export class BareController implements EditingController {
+/** What the commands at the canvas ask of an editor's facade, where there is no editor. */
+export class BareFacade implements EditingFacade {
   private readonly events = new BatchedEventEmitter<string, InterfaceEventOptions>('ui')
   private readonly undoManager: UndoManager
   readonly copyPasteActions = new CopyPasteManager(this)
