@@ -2,8 +2,7 @@ import { spawn } from 'node:child_process'
 import { once } from 'node:events'
 import { mkdir, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
-import { pathToFileURL } from 'node:url'
-import { projectRoot } from 'tools/typescript/areas.mjs'
+import { fileURLToPath } from 'node:url'
 import { onTestFinished } from 'vitest'
 import type { RunningHost } from '..'
 
@@ -12,8 +11,8 @@ export async function startHostProgram(folder: string, settings: Readonly<Record
   const window = join(folder, 'window')
   await mkdir(window, { recursive: true })
   await writeFile(join(window, 'index.html'), '<!doctype html><script src="window.js"></script>')
-  const loader = pathToFileURL(join(projectRoot, 'tools/typescript/register.mjs')).href
-  const command = [process.execPath, '--import', loader, join(projectRoot, 'platform/host/main.ts')]
+  const loader = new URL('../../../tools/typescript/register.mjs', import.meta.url).href
+  const command = [process.execPath, '--import', loader, fileURLToPath(new URL('../main.ts', import.meta.url))]
   const program = spawn('sh', ['-c', `${limit} exec "$@"`, 'sh', ...command], {
     env: {
       ...process.env,
