@@ -1,7 +1,7 @@
 import { itemAt } from 'basics/lists'
 import { type ReadWord, readBrief } from './reading/readBrief'
 import { isOnPage } from './reading/rolesOf'
-import { clauseEnds, type Gap, gaps, type Phrase, runsOf, sentenceEnds } from './reading/wordsOf'
+import { clauseEnds, type Phrase, runsOf, sentenceEnds } from './reading/wordsOf'
 import { hasKind } from './vocabulary'
 import { isContact } from './wholly'
 
@@ -20,25 +20,6 @@ export const markedList = -1
 export const isPlaced = ({ fate }: { readonly fate: string }): boolean =>
   fate === 'headline' || fate === 'row' || fate === 'heading'
 
-const fates = {
-  told: 'told',
-  wished: 'wished',
-  withheld: 'withheld',
-  headline: 'headline',
-  begins: 'row',
-  goesOn: 'row',
-} as const satisfies Record<ReadWord['role'], ReadPhrase['fate']>
-
-/** The gaps at which words of the same role are parted all the same. */
-const parted: Readonly<Record<ReadWord['role'], readonly Gap[]>> = {
-  told: sentenceEnds,
-  withheld: sentenceEnds,
-  wished: clauseEnds,
-  headline: sentenceEnds,
-  begins: gaps,
-  goesOn: sentenceEnds,
-}
-
 /** Words that have a role together, with the marks around them. */
 export function phrasesRead(brief: string, chosen?: readonly string[]): readonly ReadPhrase[] {
   const words = withLeads(readBrief(brief, chosen).words)
@@ -51,7 +32,8 @@ export function phrasesRead(brief: string, chosen?: readonly string[]): readonly
       (gap === 'mark' && brief[whole.from] === '(') ||
       (gap === 'none' && /^\p{Lu}/u.test(text) && /^\p{Ll}/u.test(before?.text ?? ''))
     if (!before || (isPart && isOnPage(role) && isOnPage(before.role))) return !before
-    return (role === 'goesOn' ? !isOnPage(before.role) : role !== before.role) || parted[role].includes(gap)
+    const isOther = role === 'begins' || (role === 'goesOn' ? !isOnPage(before.role) : role !== before.role)
+    return isOther || (role === 'wished' ? clauseEnds : sentenceEnds).includes(gap)
   }
   const starts = words.flatMap((word, place) => (begins(word, place) ? place : []))
   let list = 0
@@ -66,7 +48,11 @@ export function phrasesRead(brief: string, chosen?: readonly string[]): readonly
     if ([...sentenceEnds, 'colon'].includes(first.gap)) list++
     // "3. Rinse. Last slide: follow us"
     const isCounted = first.isMarked && itemAt(words, sentence.from).gap !== 'sentence'
-    const fate = own.some(({ role }) => role === 'headline') ? 'headline' : fates[first.role]
+    const fate: ReadPhrase['fate'] = own.some(({ role }) => role === 'headline')
+      ? 'headline'
+      : isOnPage(first.role)
+        ? 'row'
+        : first.role
     const phrase = { text, from: first.whole.from, to: first.whole.from + text.length, fate }
     return fate === 'told' && joining.test(text)
       ? []

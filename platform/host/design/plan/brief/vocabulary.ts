@@ -121,8 +121,8 @@ export const heeded: readonly RegExp[] = [
 
 /** What is a title by itself: "Menu", above its dishes. */
 export const titledKinds = words(
-  'menu, price ?list, drinks list, wine list, (?:price|drinks|brunch|lunch|soup) board, timetable, schedule, (?:\\p{L}+ )?rota, programme, opening hours, voucher, gift certificate, invitation, certificate',
-  'speisekarte, getränkekarte, weinkarte, mittagskarte, abendkarte, (?:kurs|stunden|fahr|putz|dienst)plan, preisliste, programm, öffnungszeiten, gutschein, einladung, urkunde',
+  'menu, price ?list, drinks list, wine list, (?:price|drinks|brunch|lunch|soup) board, timetable, schedule, (?:\\p{L}+ )?rota, programme, opening hours, voucher, gift certificate, save the dates?, christening, wedding, invitation, certificate',
+  'speisekarte, getränkekarte, weinkarte, mittagskarte, abendkarte, (?:kurs|stunden|fahr|putz|dienst)plan, preisliste, programm, öffnungszeiten, gutschein, taufe, hochzeit, einladung, urkunde',
 )
 
 /** Said for politeness, and to nobody who reads the page. */

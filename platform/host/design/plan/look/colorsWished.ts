@@ -2,6 +2,7 @@ import { contrast, legible, mixedColor, readableOn } from 'basics/colors'
 import { anyOf } from '../brief/briefText'
 import type { Palette } from '../DesignPlan'
 import { colorNames, colorsIn, hasHue, partsIn, purest, type SaidColor } from './colorsIn'
+import { ledBy } from './ownColors'
 import { paletteNamed } from './palettes'
 
 /** What feelings look like, where no colour is named. */
@@ -97,26 +98,7 @@ function apart(ground: string, ink: string): readonly [ground: string, ink: stri
 
 const isDark = (ground: string) => contrast(ground, white) > 4.5
 
-/** The same colours on a dark ground. */
-function atNight({ name, ground, ink, accent, second }: Palette): Palette {
-  const main = hasHue(second) ? second : accent
-  const shade = (share: number) => mixedColor(main, '#0c0c11', share)
-  return {
-    name: `${name} at night`,
-    ground: shade(0.75),
-    ink: isDark(ground) ? ink : ground,
-    accent: contrast(accent, shade(0.75)) > 3 ? accent : mixedColor(accent, white, 0.45),
-    second: shade(0.3),
-    soft: shade(0.5),
-  }
-}
-
-/** The same colours on a light ground. */
-const atDay = ({ name, accent, second }: Palette): Palette => ({
-  name: `${name} by day`,
-  ground: mixedColor(second, white, 0.93),
-  ink: mixedColor(second, '#101014', 0.8),
-  accent,
-  second: mixedColor(second, white, 0.15),
-  soft: mixedColor(accent, white, 0.7),
-})
+/** The same colours at night, or by day. */
+const atNight = (palette: Palette): Palette =>
+  ledBy(palette, mixedColor(hasHue(palette.second) ? palette.second : palette.accent, '#0c0c11', 0.75))
+const atDay = (palette: Palette): Palette => ledBy(palette, mixedColor(palette.second, white, 0.93))

@@ -45,7 +45,7 @@ export function ownColorIn(brief: string, names: ColorNames): { readonly color?:
   return said ? { color: names[(first ?? second).toLowerCase()], rest: brief.replace(said, '') } : { rest: brief }
 }
 
-/** A style's palette with one of its colours as the ground. */
+/** A palette's colours on another ground: letters can be read there, and what is drawn can be seen. */
 export function ledBy(palette: Palette, ground: string): Palette {
   const ink = readableOn(ground, palette.ink, palette.ground, '#ffffff')
   const [accent = ink] = [palette.accent, palette.second, palette.ground].filter(

@@ -36,7 +36,7 @@ export function textsFrom(
     isAside ? given.filter((entry) => entry !== first) : given,
     language,
     isCard || setup === 'vertical-stack',
-    isCard && jobId !== 'invitation-portrait',
+    jobId === 'invitation-portrait',
   )
   // The back of a card isn't what it begins with.
   const front = ledger.filter((entry) => isPlaced(entry) && (setup !== 'two-sides' || entry.side !== 1))

@@ -4,7 +4,8 @@ import type { Word } from './wordsOf'
 export const roles = ['told', 'wished', 'headline', 'begins', 'goesOn'] as const
 export type Role = (typeof roles)[number]
 
-export const isOnPage = (role: Role | 'withheld'): boolean => !['told', 'wished', 'withheld'].includes(role)
+export const isOnPage = (role: Role | 'withheld'): role is Exclude<Role, 'told' | 'wished'> =>
+  !['told', 'wished', 'withheld'].includes(role)
 
 /** What a word may be: all other roles are there twice, before the headline and after it, so that there is one at most. */
 const stages = [0, 1, 2].flatMap((part) =>

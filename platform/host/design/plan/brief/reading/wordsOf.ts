@@ -8,7 +8,7 @@ export interface Phrase extends Span {
 }
 
 /** What parts a word from the one before it, the strongest first. */
-export const gaps = ['paragraph', 'line', 'sentence', 'item', 'colon', 'mark', 'none'] as const
+const gaps = ['paragraph', 'line', 'sentence', 'item', 'colon', 'mark', 'none'] as const
 export type Gap = (typeof gaps)[number]
 export const [lineEnds, sentenceEnds, clauseEnds, betweenClauses] = [2, 3, 5, 6].map((end) => gaps.slice(0, end)) as [
   Gap[],
