@@ -11,8 +11,9 @@ export async function startHostProgram(folder: string, settings: Readonly<Record
   const window = join(folder, 'window')
   await mkdir(window, { recursive: true })
   await writeFile(join(window, 'index.html'), '<!doctype html><script src="window.js"></script>')
-  const loader = new URL('../../../tools/typescript/register.mjs', import.meta.url).href
-  const command = [process.execPath, '--import', loader, fileURLToPath(new URL('../main.ts', import.meta.url))]
+  const inProject = (path: string) => new URL(`../../../${path}`, import.meta.url)
+  const loader = inProject('tools/typescript/register.mjs').href
+  const command = [process.execPath, '--import', loader, fileURLToPath(inProject('platform/host/main.ts'))]
   const program = spawn('sh', ['-c', `${limit} exec "$@"`, 'sh', ...command], {
     env: {
       ...process.env,
