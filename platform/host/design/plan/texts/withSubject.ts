@@ -32,7 +32,7 @@ export function withSubject(ledger: Ledger, language: Language, isPaper: boolean
   const wish = isPaper && !isInvitation ? wishes.find(({ isMeant }) => isMeant(asked.text)) : undefined
   const isLed = placed.some(({ fate }) => fate === 'headline')
   const isMute = placed.every(({ text }) => isWhen(text) || isPrice(text) || names.test(text))
-  if (isLed && !isMute && wish !== wishes[0]) return ledger
+  if (isLed && !(isMute && (wish || isInvitation)) && wish !== wishes[0]) return ledger
   const [kind = ''] = (isPaper && asked.text.match(titledKinds)) || []
   const [beside = ''] = placed.length === 0 && told.length === 1 ? besideKind(asked.text) : []
   const isSubject = !isSpoken(beside) && !vague.test(beside) && beside.split(' ').length <= longestSubject
