@@ -42,4 +42,4 @@ export {
   removeEmptyTracks,
   stopAllPagePlayback,
 } from './tracks'
-export { convertDesignUnit, convertLengthUnit, formatMeasure, getUnitSuffix } from './units'
+export { convertDesignUnit, convertLengthUnit, formatMeasure, getUnitSuffix, perInch } from './units'

@@ -1,7 +1,5 @@
 import type { DesignUnit } from 'editor-kit/module'
 
-const millimetersPerInch = 25.4
-
 /** A length in another unit; pixels depend on the design's resolution. */
 export function convertDesignUnit(
   from: DesignUnit,
@@ -26,12 +24,13 @@ export function convertLengthUnit(
   return (value / perInch(from, fromDpi)) * perInch(to, toDpi)
 }
 
-function perInch(unit: DesignUnit, pixels: number): number {
+/** How many of them an inch has. */
+export function perInch(unit: DesignUnit, pixels: number): number {
   switch (unit) {
     case 'Inch':
       return 1
     case 'Millimeter':
-      return millimetersPerInch
+      return 25.4
     case 'Pixel':
       return pixels
     default:

@@ -1,6 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId, DesignUnit, FontSizeUnit } from 'editor-kit/module'
-import { clampBetween, convertDesignUnit, isPageBlock } from 'editor-kit/ui/design-rules'
+import { clampBetween, convertDesignUnit, isPageBlock, perInch } from 'editor-kit/ui/design-rules'
 
 export type PageResizeIntent = 'selectedPages' | 'allPages'
 
@@ -63,18 +63,7 @@ export const isSameFormat = (written: PageFormat, present: PageFormat): boolean 
   })
 
 /** One pixel. */
-function shortestLength({ unit, dpi }: PageFormat): number {
-  switch (unit) {
-    case 'Pixel':
-      return 1
-    case 'Millimeter':
-      return 25.4 / dpi
-    case 'Inch':
-      return 1 / dpi
-    default:
-      return unit satisfies never
-  }
-}
+const shortestLength = ({ unit, dpi }: PageFormat): number => perInch(unit, dpi) / dpi
 
 /** Writes one side. With the sides linked the other one follows, and neither gets shorter than a pixel. */
 export function withSide(format: PageFormat, side: Side, value: number, areLinked: boolean): PageFormat {
@@ -112,10 +101,8 @@ export function withUnit(format: PageFormat, unit: DesignUnit): PageFormat {
   }
 }
 
-const unitsPerInch: Readonly<Record<DesignUnit, number | undefined>> = { Inch: 1, Millimeter: 25.4, Pixel: undefined }
-
 /** With less, the shorter side would have no pixel. */
 export function lowestResolution(unit: DesignUnit, width: number, height: number): number {
-  const perInch = unitsPerInch[unit]
-  return perInch === undefined ? 1 : clampBetween(Math.ceil(perInch / Math.min(width, height)), 1, largestLength)
+  // Pixels are as many as they are at any resolution.
+  return unit === 'Pixel' ? 1 : clampBetween(Math.ceil(perInch(unit, 1) / Math.min(width, height)), 1, largestLength)
 }

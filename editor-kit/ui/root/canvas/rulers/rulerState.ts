@@ -1,6 +1,5 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
-import type { DesignUnit } from 'editor-kit/module'
-import { pageOf } from 'editor-kit/ui/design-rules'
+import { pageOf, perInch } from 'editor-kit/ui/design-rules'
 
 export interface RulerCamera {
   /** What lies in the middle of the part of the canvas that bars and panels leave free. */
@@ -26,19 +25,13 @@ const closestTicks = 50
 const tickIntervalFor = (zoomLevel: number): number =>
   rulerTickSteps.find((step) => step * zoomLevel >= closestTicks) ?? largestStep
 
-/** Design pixels for a unit. */
-function pixelsPerUnit(unit: DesignUnit, dpi: number): number {
-  if (unit === 'Inch') return dpi
-  return unit === 'Millimeter' ? dpi / 25.4 : 1
-}
-
 /** Nothing while there is no camera. */
 export function readRulerCamera({ block, editor, scene, _camera }: TrelvoEngine): RulerCamera | undefined {
   const [camera] = block.findByType('camera')
   const active = scene.get()
   if (camera === undefined || active === null) return undefined
-  const zoomLevel =
-    _camera.zoomLevel.value() * pixelsPerUnit(scene.getDesignUnit(), block.getFloat(active, 'scene/dpi'))
+  const dpi = block.getFloat(active, 'scene/dpi')
+  const zoomLevel = (_camera.zoomLevel.value() * dpi) / perInch(scene.getDesignUnit(), dpi)
   const { left, right, top, bottom } = editor.getSafeAreaInsets()
   return {
     x: block.getPositionX(camera) + (left - right) / 2 / zoomLevel,
