@@ -4,6 +4,7 @@ import type { DesignPlan, LogoFile } from '../../design/plan/DesignPlan'
 import { dataAddressOf } from '../../server/files/dataAddress'
 import { inkedPicture } from '../../server/files/inkedPicture'
 import { extensionOf } from '../../server/files/mediaTypes'
+import { contentOf } from '../../server/files/takeInFile'
 import type { Shelf, Store } from '../../store/Store'
 import type { StyleFolder } from '../StyleFolder'
 import { takeLogo } from './takeLogo'
@@ -33,12 +34,14 @@ export async function logoOfStyle(
     const logo = logoForScheme(document, scheme)
     const content = logo && (await folder.read(logo.file).catch(() => undefined))
     if (!content) return undefined
-    // Logos from before have to be looked at now.
-    const seen = logo.colors ? logo : (await takeLogo({ name: logo.file, content }, [])).picture
-    const { width, height, colors } = seen
+    const known = { name: logo.file, content }
+    // Logos from before, and of styles that came as files, may have to be looked at now.
+    const { file, picture } =
+      logo.colors && logo.width && logo.height ? { file: known, picture: logo } : await takeLogo(known, [])
+    const { width, height, colors = logo.colors } = picture
     return {
-      name: logo.file,
-      content,
+      name: file.name,
+      content: await contentOf(file),
       ratio: width && height ? width / height : 1,
       colors: colors ?? [],
       isOneColor: logo.mono || logo.currentColor,

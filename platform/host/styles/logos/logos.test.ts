@@ -3,6 +3,7 @@ import { expect, test } from 'vitest'
 import { sampleStyles } from '../../samples/styles/sampleStyles'
 import { inkedPicture } from '../../server/files/inkedPicture'
 import type { StyleFolder } from '../StyleFolder'
+import { logoOfStyle } from './logoVersions'
 import { readLogo } from './readLogo'
 import { withSeenLogos } from './takeLogo'
 
@@ -62,4 +63,11 @@ test('a style from before gets the colours back that nobody had read in its logo
   const { logos } = (await withSeenLogos(old, { read: async () => content } as Partial<StyleFolder> as StyleFolder))
     .logo
   expect(logos).toMatchObject([{ mono: false, colors: ['#000000', '#ff0000'] }])
+})
+
+test('a logo whose size no record tells is as wide in designs as it is drawn', async () => {
+  const [{ document, drawings }] = sampleStyles()
+  const folder = { read: async (file: string) => Buffer.from(drawings[file]!) } as Partial<StyleFolder> as StyleFolder
+  const logo = await logoOfStyle(document, folder, async () => 'kept.svg')
+  expect(logo?.light.ratio).toBeGreaterThan(4)
 })
