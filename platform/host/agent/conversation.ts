@@ -184,7 +184,7 @@ const approved = (design: StoredDesign, { id, review, approvals }: StoredTab): S
 /** A design that exists takes the style on at once, or when the agent has done with it what else was asked for. */
 export function chooseStyle(design: StoredDesign, tabId: string, style: StoredStyle | undefined): StoredDesign {
   const { scene, plan, designBrandId } = tabOf(design, tabId)
-  const chosen = withTab(design, tabId, { designBrandId: style?.id })
+  const chosen = withTab(design, tabId, { designBrandId: style?.id, missedBrandId: undefined })
   const { turn } = design
   if (!style || (turn ? turn.tabId !== tabId : !scene)) return chosen
   if (!turn && style.id === designBrandId && looksLike(plan, style)) return chosen

@@ -19,6 +19,7 @@ import { atRest, renamed } from './copies'
 import { deletePack } from './deletions'
 import { needsOf } from './needs'
 import { isLaterPart, type Parcel, partsOf } from './parcel'
+import { dressAnew, wearing } from './wornStyles'
 
 interface BroughtBack {
   /** The conversation that the person wants to see. */
@@ -33,6 +34,7 @@ export const bringBack = (host: Host, parcel: ArchiveFiles, name: string): Promi
       if (isLaterPart(parcel)) return { design: await bringFiles(host.store, draft, parcel, name) }
       const pack = await bringPack(host, draft, parcel)
       const styles = await bringStyles(host.store, draft, parcel)
+      dressAnew(draft)
       const design = await bringDesigns(host, draft, parcel, styles)
       learnTypefaces(host.store, draft.allDesigns())
       const [style] = styles.values()
@@ -97,10 +99,9 @@ async function bringDesigns(
     const design = withNothingAllowed(atRest(draft.findDesign(record.id) ? renamed(record) : record))
     await shelve(host.store, { design: design.id }, files)
     const uris = new Set(draft.allDesigns().flatMap(({ tabs }) => tabs.map(({ designUri }) => designUri)))
-    const settled = ({ designUri, designBrandId, styleId = '', ...tab }: StoredTab): StoredTab => ({
-      ...tab,
+    const settled = ({ designUri, styleId = '', ...tab }: StoredTab): StoredTab => ({
+      ...wearing(draft, tab),
       designUri: designUri && uris.has(designUri) ? newDesignUri() : designUri,
-      designBrandId: designBrandId && draft.findStyle(designBrandId)?.id,
       styleId: styles.get(styleId)?.id ?? (styleId || undefined),
     })
     designs.push(

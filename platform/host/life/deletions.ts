@@ -10,6 +10,7 @@ import { learnTypefaces } from '../styles/fonts/ownTypefaces'
 import { atRest } from './copies'
 import { keepAllCopies, withAllCopies } from './ownCopies'
 import { type Parcel, putInTrash } from './parcel'
+import { dressAnew } from './wornStyles'
 
 /**
  * What a person deletes goes to the trash with all that it needs, and takes nothing along that somebody else needs. While the agent
@@ -51,10 +52,11 @@ export async function deleteStyles(
   for (const { id } of own) forgetDesign(host, draft, id)
   for (const id of ids) {
     for (const design of draft.allDesigns())
-      if (design.tabs.some((tab) => [tab.styleId, tab.designBrandId].includes(id)))
+      if (design.tabs.some(({ styleId }) => styleId === id))
         changeDesign(draft, design.id, (latest) => withoutStyle(latest, id))
     draft.removeStyle(id)
   }
+  dressAnew(draft)
 }
 
 export async function deletePack(host: Host, draft: Draft, pack: StoredPack): Promise<void> {
@@ -113,9 +115,7 @@ function withoutTab(design: StoredDesign, tabId: string): StoredDesign {
 
 function withoutStyle(design: StoredDesign, styleId: string): StoredDesign {
   const shown = design.tabs.filter((tab) => tab.styleId === styleId)
-  const left = shown.reduce((latest, { id }) => withoutTab(latest, id), design)
-  const tabs = left.tabs.map((tab) => (tab.designBrandId === styleId ? { ...tab, designBrandId: undefined } : tab))
-  return { ...left, tabs }
+  return shown.reduce((latest, { id }) => withoutTab(latest, id), design)
 }
 
 const stoppedIn = (design: StoredDesign, tabId: string): StoredDesign =>

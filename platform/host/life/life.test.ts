@@ -53,6 +53,27 @@ test('a design that leaves for another computer takes the typeface of a pack alo
   expect([answer.status, answer.headers.get('content-type')]).toEqual([200, expect.stringMatching(/^font/)])
 })
 
+test('a design wears its style again once that is back from the trash, and no other that was chosen meanwhile', async () => {
+  const folder = await testFolder()
+  const { window } = await studio(folder)
+  const [style, other] = window.snapshot.brands!.filter(({ pack }) => !pack)
+  const worn = async () => (await designOf(window, 'Plum bread')).designBrandId ?? undefined
+  const { id, workingTabId } = await designOf(window, 'Plum bread')
+  const wear = (brandId?: string) => window.invoke('setDesignBrand', { id, tabId: workingTabId!, brandId: brandId! })
+  const settled = () => window.until(({ busy }) => !busy)
+  for (const meanwhile of [undefined, other!.id]) {
+    await wear(style!.id)
+    await settled()
+    await window.invoke('brandDelete', { id: style!.id })
+    expect(await worn()).toBeUndefined()
+    if (meanwhile) await wear(meanwhile)
+    await settled()
+    const [latest] = (await readdir(join(folder, 'trash'))).toSorted().toReversed()
+    await window.invoke('openDroppedFiles', { paths: [join(folder, 'trash', latest!)] })
+    expect(await worn()).toBe(meanwhile ?? style!.id)
+  }
+})
+
 test('a tab that is closed while its agent waits for an answer keeps nobody else waiting', async () => {
   const { window } = await studio(await testFolder())
   const { id, workingTabId } = await designOf(window, 'Night swim')

@@ -154,6 +154,8 @@ export interface StoredTab extends DesignDocument {
   readonly name?: string
   readonly styleId?: string
   readonly designBrandId?: string
+  /** The style that it wore until that was deleted. */
+  readonly missedBrandId?: string
   readonly designUri?: string
   readonly designTrashedAt?: Time
   readonly from?: { readonly tabId: string; readonly name: string }
