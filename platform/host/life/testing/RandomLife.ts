@@ -116,7 +116,8 @@ export class RandomLife {
     const present = [...this.left.values(), ...this.names()]
     const gone = [...before.values(), ...named].filter((each) => each && !present.includes(each))
     const thrown = (await this.trash()).filter((name) => !trash.includes(name))
-    this.thrown.length = length
+    // What was just brought back has left the list already.
+    this.thrown.length = Math.min(length, this.thrown.length)
     this.thrown.push(...thrown.map((file) => ({ file, held: gone })))
     const changed = [...before].filter(([id, held]) => (this.left?.get(id) ?? held) !== held)
     // One deed, and whatever the agent was at.
