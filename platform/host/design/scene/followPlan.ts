@@ -10,6 +10,7 @@ import {
   insertChild,
   isTrack,
   makeCopies,
+  nearestFont,
   parentOf,
   readText,
   sameValue,
@@ -61,6 +62,7 @@ export function follow(
   const pages = pagesIn(open)
   const places = placesInPlan(pages, made)
   const known = new Set<Block>()
+  const letters = lettersIn(open)
   for (const [index, page] of pages.entries()) {
     const [was, wanted] = [pageAt(before, index), pageAt(after, index)]
     const wasClear = isSetAnew([before, was], [after, wanted]) && !isCrowded(open, page)
@@ -94,6 +96,7 @@ export function follow(
     if (wasClear && isCrowded(open, page))
       for (const pair of counterparts(open, page, after, wanted)) standAs(open, pair.block, after, pair.made)
   }
+  exchangeTypefaces(open, letters, before, after)
   exchangeColors(open, known, edited, next)
   for (const { ground, text, contrast } of wordsOnPages(open)) {
     const isWorse = contrast < (readable.get(text) ?? 0)
@@ -332,9 +335,44 @@ function rewrite(open: OpenScene, block: Block, wanted: Block, after: OpenScene)
   if (caption !== undefined) writeCaption(blocks, scene, block, { [language]: caption }, language)
 }
 
+type TextFont = BlockValues['textFont']
+
+const lettersIn = (open: OpenScene): ReadonlyMap<Block, TextFont> =>
+  new Map(allContents(open).flatMap((block) => (isText(block) ? [[block, block.values.textFont]] : [])))
+
+/** Words that the person added or changed in the design's own letters go along with the laid out ones that are nearest to their size. */
+function exchangeTypefaces(
+  open: OpenScene,
+  were: ReadonlyMap<Block, TextFont>,
+  before: OpenScene,
+  after: OpenScene,
+): void {
+  const models = pagesIn(before).flatMap((page, index) =>
+    counterparts(before, page, after, pageAt(after, index)).filter(
+      ({ block, made }) => isText(block) && block.values['text/typeface'] !== made.values['text/typeface'],
+    ),
+  )
+  for (const text of allContents(open)) {
+    const was = were.get(text)
+    if (!was || !sameValue(text.values.textFont, was)) continue
+    const distance = ({ block }: (typeof models)[number]) =>
+      Math.abs(Math.log(block.values['text/fontSize'] / text.values['text/fontSize']))
+    const [model] = models
+      .filter(({ block }) => block.values['text/typeface'] === was.typeface.name)
+      .sort((a, b) => distance(a) - distance(b))
+    const typeface = model?.made.values.textFont?.typeface
+    const font = typeface && nearestFont(typeface, was.weight, was.style)
+    if (!font) continue
+    open.blocks.write(text, 'text/typeface', typeface.name)
+    open.blocks.write(text, 'text/fontFileUri', font.uri)
+    open.blocks.write(text, 'textFont', font)
+  }
+}
+
 /** What the person added in the design's own colours, or painted in them, goes along. */
 function exchangeColors(open: OpenScene, known: ReadonlySet<Block>, edited: DesignPlan, next: DesignPlan): void {
-  const pairs = new Map(paletteRoles.map((role) => [edited.palette[role], next.palette[role]]))
+  // Where two roles have one colour, the first says what it is.
+  const pairs = new Map(paletteRoles.toReversed().map((role) => [edited.palette[role], next.palette[role]]))
   if ([...pairs].every(([was, is]) => was === is)) return
   const { blocks } = open
   for (const block of allContents(open)) {

@@ -1,4 +1,5 @@
 import { contrast, readableOn } from 'basics/colors'
+import { mostFrequent } from 'basics/lists'
 import type { Block } from 'platform/engine-module/scene-form'
 import { applyWriting } from 'renderer/style/document'
 import { composePages } from '../composePages'
@@ -69,12 +70,6 @@ function lengthNow(page: Block | undefined, plan: DesignPlan): Pick<DesignPlan, 
   const seconds = page?.values['playback/duration'] ?? 0
   const isAsMade = seconds === 0 || Math.abs(seconds - (plan.seconds ?? 0)) < 0.05
   return isAsMade ? {} : { seconds, shots: cutOf(plan, 0).length }
-}
-
-const mostFrequent = <Value>(values: readonly Value[]): Value | undefined => {
-  const counts = new Map<Value, number>()
-  for (const value of values) counts.set(value, (counts.get(value) ?? 0) + 1)
-  return [...counts].sort(([, a], [, b]) => b - a)[0]?.[0]
 }
 
 /** A colour of the palette is now what most of those things have that were made in it. */

@@ -1,12 +1,14 @@
 import { contrast } from 'basics/colors'
+import { mostFrequent } from 'basics/lists'
 import { configForSetup } from 'configurations'
+import type { Block } from 'platform/engine-module/scene-form'
 import type { DesignDocument } from '../../store/records'
 import { languageOf } from '../plan/brief/languageOf'
 import type { DesignPlan, Palette } from '../plan/DesignPlan'
 import { planFromMessage } from '../plan/planFromMessage'
 import { colorOf, pictureOf } from './fills'
 import { allContents, contentsOf, isText, type OpenScene, pagesIn } from './OpenScene'
-import { wordsOf } from './texts'
+import { faceOf, wordsOf } from './texts'
 
 /** What the plan would have been of a design that came from elsewhere, as far as its scene tells. */
 export function planOfScene(open: OpenScene, { documentName = '', config, designType }: DesignDocument): DesignPlan {
@@ -16,7 +18,7 @@ export function planOfScene(open: OpenScene, { documentName = '', config, design
   const groups = texts.map((all, page) => ({ page, rows: all.filter((text) => text !== largest).map(wordsOf) }))
   const headline = largest ? wordsOf(largest) : documentName
   const plan = planFromMessage(headline)
-  const pictures = allContents(open).flatMap((block) => pictureOf(open, block) ?? [])
+  const pictures = allContents(open).flatMap((block) => (isLogo(block) ? [] : (pictureOf(open, block) ?? [])))
   const setup = config?.setup ?? plan.setup
   return {
     ...plan,
@@ -34,9 +36,32 @@ export function planOfScene(open: OpenScene, { documentName = '', config, design
           }))
         : [{ ...configForSetup(setup).page, name: 'Page 1', purpose: 'none' }],
     palette: paletteIn(open) ?? plan.palette,
+    typefaces: typefacesIn(open, largest) ?? plan.typefaces,
     pictures,
     ownPictures: pictures,
+    logo: logoIn(open),
   }
+}
+
+/** That of its largest words, and the one that most others have. */
+function typefacesIn(open: OpenScene, largest: Block | undefined): DesignPlan['typefaces'] | undefined {
+  if (!largest) return undefined
+  const faces = allContents(open).flatMap((block) => (isText(block) ? [faceOf(block)] : []))
+  const display = faceOf(largest)
+  const text = mostFrequent(faces.map(({ family }) => family).filter((family) => family !== display.family))
+  const files = Object.fromEntries(faces.flatMap((face) => (face.files ? [[face.family, face.files]] : [])))
+  return { display: display.family, text: text ?? display.family, files }
+}
+
+/** What was made here has its names. */
+const isLogo = ({ values }: Block) => values.name === 'Logo'
+
+function logoIn(open: OpenScene): DesignPlan['logo'] {
+  const block = allContents(open).find(isLogo)
+  const file = block && pictureOf(open, block)
+  if (!file) return undefined
+  const logo = { file, ratio: block.values.width / block.values.height }
+  return { light: logo, dark: logo }
 }
 
 /** The colour of the page, that of its words, and those that most of the other things have. */
@@ -48,6 +73,7 @@ function paletteIn(open: OpenScene): Palette | undefined {
   const colors = (isWord: boolean) =>
     contents.flatMap((block) => (isText(block) === isWord ? (colorOf(open.blocks, block) ?? []) : []))
   const [ink = contrast(ground, '#ffffff') > 4 ? '#ffffff' : '#16151a'] = colors(true)
-  const [accent = ink, second = accent, soft = second] = [...new Set(colors(false))]
+  const others = new Set(colors(false).filter((color) => color !== ground))
+  const [accent = ink, second = accent, soft = second] = others
   return { name: 'as it came', ground, ink, accent, second, soft }
 }

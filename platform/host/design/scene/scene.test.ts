@@ -16,11 +16,12 @@ import { configFor, planForPhoto, planFromMessage } from '../plan/planFromMessag
 import type { Face } from '../typefaces'
 import { withBleed } from './bleed'
 import { numberOfPage } from './exportedBlock'
-import { colorOf, painted } from './fills'
+import { colorOf, painted, pictureOf } from './fills'
 import { followPlan } from './followPlan'
 import { withoutPrintAreas } from './garment'
-import { closeScene, openScene, pagesIn } from './OpenScene'
+import { allContents, closeScene, isText, openScene, pagesIn } from './OpenScene'
 import { planAsEdited } from './planAsEdited'
+import { planOfScene } from './planOfScene'
 import { sceneAssets, shownAssets } from './sceneAssets'
 import { writeScene } from './writeScene'
 
@@ -121,6 +122,34 @@ test('a later change touches what it means and keeps what the person made by han
     `workspace://assets/${picture}`,
   )
 })
+
+test.each(['made here', 'from elsewhere'])(
+  'in another style a design %s takes its letters and its logo, also on words that the person added or changed',
+  (from) => {
+    const logoOf = (file: string) => ({ light: { file, ratio: 3 }, dark: { file, ratio: 3 } })
+    const made = {
+      ...planFromMessage('A poster for the harbour run'),
+      pictures: [picture],
+      typefaces: { display: 'Fraunces', text: 'DM Sans' },
+      logo: logoOf(picture),
+    }
+    const set = { ...files, fontOf: ({ family }: Face) => ({ ...font, typeface: { ...font.typeface, name: family } }) }
+    const { blocks, scene, named } = opened(writeScene(composePages(made), made, set))
+    const added = copyBlock(blocks, named('Headline'))
+    appendChild(blocks, named('Page 1'), added)
+    blocks.write(added, 'name', 'Heading')
+    blocks.write(named('Headline'), 'textFont', { ...named('Headline').values.textFont!, weight: 'light' })
+    const open = openScene(sceneToText(blocks, scene))
+    const edited = from === 'made here' ? planAsEdited(open, made) : planOfScene(open, { revision: 1 })
+    const next = { ...edited, typefaces: { display: 'Bricolage Grotesque', text: 'Inter' }, logo: logoOf(other) }
+    followPlan(open, { made: from === 'made here' ? made : edited, edited, next }, set)
+    const texts = allContents(open).filter(isText)
+    const faceNow = (name: string) => texts.find(({ values }) => values.name === name)!.values.textFont!.typeface.name
+    expect(['Headline', 'Heading'].map(faceNow)).toEqual(Array(2).fill('Bricolage Grotesque'))
+    const logos = allContents(open).filter(({ values }) => values.name === 'Logo')
+    expect(logos.map((logo) => pictureOf(open, logo))).toEqual([other])
+  },
+)
 
 test('however often it changes, a design that nobody has edited stands as its plan has it', () => {
   const fontOf = ({ family, weight }: Face) => ({
