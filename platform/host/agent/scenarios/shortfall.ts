@@ -1,9 +1,12 @@
 import { composePages } from '../../design/composePages'
 import { plainThings, thingsIn } from '../../design/motifs'
-import { type Entry, type Ledger, readLedger } from '../../design/plan/brief/ledger'
+import { anyOf } from '../../design/plan/brief/briefText'
+import { type Entry, readLedger } from '../../design/plan/brief/ledger'
+import { readBrief } from '../../design/plan/brief/reading/readBrief'
+import { clauseEnds, runsOf } from '../../design/plan/brief/reading/wordsOf'
 import {
-  besideKind,
   drawings,
+  hasKind,
   heeded,
   languages,
   reason,
@@ -22,20 +25,21 @@ import { drawingOf } from '../../design/plan/look/drawings'
 import { isOtherCloth } from '../../design/plan/look/shirtColors'
 import { lookWords } from '../../design/plan/look/themes'
 import { typefaceWords } from '../../design/plan/look/typefaceIn'
-import { placesIn, textAt } from '../../design/plan/texts/rewritten'
 import { mostSeconds, secondsWanted } from '../../design/values/secondsIn'
+import { valuesIn } from '../../design/values/valuesIn'
 import { speechIn } from '../answers/speech'
-import { saysNothing } from '../requests/grammar'
 import { fillers } from '../requests/vocabulary'
 
-/** What the agent says in the end of all that it didn't print: every phrase that it hasn't surely followed is named. */
+/** More than this nobody reads at the end of a message. */
+const mostNamed = 3
+
+/** What the agent says in the end of all that the person will look for on the design and not find. */
 export function shortfall(brief: string, plan: DesignPlan, chosen?: readonly string[]): string {
   const { say, list, short } = speechIn(plan.texts.language)
   const ledger = readLedger(brief, chosen)
   const saidAs = (wanted: Entry['fate']) =>
     ledger.flatMap(({ fate, text }) => (fate === wanted ? text.replace(/[!?]+$/, '') : []))
   const { isHeeded, isThere } = seenOn(plan)
-  const onPages = placesIn(plan.texts).map((place) => textAt(plan.texts, place).toLowerCase())
   const beyond = plan.ownPictures?.length ? undone : undoneInDrawings
   const [undoable, unsure]: [string[], string[]] = [[], []]
   for (const text of saidAs('wished')) {
@@ -51,36 +55,40 @@ export function shortfall(brief: string, plan: DesignPlan, chosen?: readonly str
     )
       undoable.push(text)
     else if (isRestHeeded) undoable.push(...impossible)
-    else unsure.push(text)
+    // "It has to pull people in" can't be seen or missed.
+    else if (!isSpoken(text)) unsure.push(text)
   }
+  let left = mostNamed
   const told = [
     [undoable, say('I couldn’t do this', 'Das konnte ich nicht umsetzen')],
-    [unsure, say('I’m not sure I got this right', 'Hier bin ich nicht sicher, ob es so passt')],
-    [
-      asidesIn(brief, ledger).filter((text) => !isHeeded(text) && !onPages.includes(text.toLowerCase())),
-      say('Taken as said to me, not as text', 'Als Hinweis an mich verstanden, nicht als Text'),
-    ],
     [saidAs('withheld'), say('Kept off the page, as you wished', 'Nicht gedruckt, wie gewünscht')],
+    [missedIn(brief), say('Taken as said to me, not as text', 'Als Hinweis an mich verstanden, nicht als Text')],
+    [unsure, say('I’m not sure I got this right', 'Hier bin ich nicht sicher, ob es so passt')],
   ] as const
-  return told.flatMap(([texts, said]) => (texts.length > 0 ? `${said}: ${list(texts.map(short))}.` : [])).join(' ')
+  return told
+    .flatMap(([texts, said]) => {
+      const named = texts.slice(0, left)
+      left -= named.length
+      return named.length > 0 ? `${said}: ${list(named.map(short))}.` : []
+    })
+    .join(' ')
 }
 
-/** What was taken as said to the agent, without what only leads up to a text or a wish: "It's called …", "He loves …" */
-const asidesIn = (brief: string, ledger: Ledger): readonly string[] =>
-  ledger.flatMap(({ fate, text, from, to }, place) => {
-    if (fate !== 'told') return []
-    const [before, next] = [ledger[place - 1], ledger[place + 1]]
-    const isPart = [brief.slice(before?.to ?? from, from), brief.slice(to, next?.from ?? to)].some((gap) =>
-      /^:? $/.test(gap),
-    )
-    return besideKind(text).filter(
-      (said) =>
-        !saysNothing(said) && !(isPart && (leadsUp.test(said) || (isSpoken(said) && said.split(' ').length < 4))),
-    )
+/** What was taken as said to the agent as a whole, though it has a value that may be meant for the page. */
+function missedIn(brief: string): readonly string[] {
+  const { words, unsure } = readBrief(brief)
+  return [...new Set(runsOf(words, clauseEnds))].flatMap(({ from, to }) => {
+    const own = words.slice(from, to)
+    const text = brief.slice(own[0]?.from, own.at(-1)?.to)
+    const isTold =
+      own.every(({ role }) => role === 'told') && own.filter(({ isDoubtful }) => isDoubtful).length > own.length / 2
+    const isAsked = unsure.some((phrase) => phrase.text.includes(text))
+    return isTold && valuesIn(text).length > 0 && !errand.test(text) && !isAsked && !hasKind(text) ? text : []
   })
+}
 
-const leadsUp =
-  /(?:called|named?|is|are|about|that|saying|says|run|own|heiß(?:t|en|e)|ist|sind|dass|soll|habe eine?n?)$/i
+/** "I need it by Monday" */
+const errand = anyOf('need|by|until|brauch\\p{L}*|bis|hurry|eilt')
 
 /** What can be seen of a design: whether it explains words to the last one, and whether it has something that they name. */
 function seenOn(plan: DesignPlan) {

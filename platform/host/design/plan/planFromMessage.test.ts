@@ -36,7 +36,7 @@ test('the examples of the start page become what they say', () => {
 test.each([
   ['For rent sign', 'For rent'],
   ['Spendenaufruf für den Förderverein', 'Spendenaufruf für den Förderverein'],
-  ['a video for our bakery Kornblume', 'Bakery Kornblume'],
+  ['a video for our bakery Kornblume', 'Kornblume'],
   ['Sign asking people not to feed the pigeons', 'Please don’t feed the pigeons'],
   ['Poster in A3 mit Beschnitt und Schnittmarken für den Flohmarkt am 3. Mai', 'Flohmarkt am 3. Mai'],
   ['We need a poster. The topics are: bikes, buses, trains', 'Save the date'],

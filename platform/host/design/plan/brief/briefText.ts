@@ -9,10 +9,10 @@ export const briefText = (message: string): string =>
     .replace(/ ?\n[ \n]*/g, '\n')
     .trim()
 
-/** Who wrote a pasted mail to whom, which its subject gives away. */
+/** Who wrote a pasted mail to whom. */
 const mailHeads = /^(?:from|to|cc|sent|date|von|an|gesendet|datum): .*\n|^(?:subject|betreff): /gim
 const withoutHeads = (message: string): string =>
-  /^(?:subject|betreff): /im.test(message) ? message.replace(mailHeads, '') : message
+  (message.match(mailHeads)?.length ?? 0) > 1 ? message.replace(mailHeads, '') : message
 
 /** The same with empty lines, which end a list, and with the tabs of tables. */
 export const longBriefText = (message: string): string =>

@@ -16,7 +16,7 @@ export const kinds: readonly RegExp[] = briefRules.map((rule) => everywhere(rule
 export const says = (text: string, ...vocabulary: readonly RegExp[]): boolean =>
   vocabulary.some((each) => text.search(each) >= 0)
 
-const anyKind = new RegExp(kinds.map(({ source }) => source).join('|'), 'iu')
+export const anyKind = new RegExp(kinds.map(({ source }) => source).join('|'), 'iu')
 
 export const hasKind = (text: string): boolean => anyKind.test(text)
 
@@ -67,8 +67,8 @@ export const largeWords = words(
 
 /** Of a page that is to have little on it. */
 export const plainWords = words(
-  "plain, simple, minimal*, understated, sober, (?:lots of|plenty of|white|empty) ?space, (?:no|not|isn[’']t|nothing|hates?)(?: \\p{L}+){0,2} (?:flashy|fancy|showy|frills?|loud|busy|babyish|childish|cheesy|tacky|soppy|clutter)",
-  'schlicht*, minimal*, nüchtern*, viel (?:platz|weiß*), wenig (?:farben?|drauf), (?:kein\\p{L}*|nichts?|ohne)(?: \\p{L}+){0,2} (?:kitsch*|schnörkel*|schnickschnack|bunt*|verspielt*|kindisch*|überladen*|aufdringlich*)',
+  "plain, simple, minimal*, understated, sober, (?:lots of |plenty of |white ?|empty )+space, easy to print, (?:no|not|isn[’']t|nothing|hates?)(?: \\p{L}+){0,2} (?:flashy|fancy|showy|frills?|loud|busy|babyish|childish|cheesy|tacky|soppy|clutter)",
+  'schlicht*, minimal*, nüchtern*, viel (?:platz|luft|weiß*), wenig (?:farben?|drauf), (?:kein\\p{L}*|nichts?|ohne)(?: \\p{L}+){0,2} (?:kitsch*|schnörkel*|schnickschnack|bunt*|verspielt*|kindisch*|überladen*|aufdringlich*)',
 )
 
 const rarities = [
@@ -148,8 +148,13 @@ export function besideKind(told: string): readonly string[] {
     .filter((piece) => piece && !isCourtesy(piece))
 }
 
-/** "I hate pink", "wir wollen keine Herzen" */
-export const dislikes = words(
-  "(?:i|we|he|she|they) (?:really |also )?(?:hates?|dislikes?|(?:don[’']t|doesn[’']t|can[’']t) (?:like|want|stand|bear))",
-  '(?:ich|wir|er|sie) (?:hass(?:e|en|t)|(?:mag|mögen|will|wollen|möchten?) (?:\\p{L}+ )?(?:keine?n?|nicht))',
+/** "I hate pink", "she’s obsessed with foxes", "wir wollen keine Herzen" */
+export const tastes = words(
+  "(?:i|we|he|she|they) (?:really |also )?(?:hates?|dislikes?|(?:don[’']t|doesn[’']t|can[’']t) (?:like|want|stand|bear)), (?:he|she|they)(?: is| are|[’'](?:s|re)) (?:\\p{L}+ )?(?:obsessed with|mad about|into)",
+  '(?:ich|wir|er|sie) (?:hass(?:e|en|t)|(?:mag|mögen|will|wollen|möchten?) (?:\\p{L}+ )?(?:keine?n?|nicht)), (?:er|sie) (?:liebte?|hat (?:\\p{L}+ )?geliebt)',
+)
+/** Before a colon: "Style: …", "Gefällt mir nicht: …" */
+export const ofLooks = words(
+  'styles?, looks?, design, colou?rs?, mood, wishes, (?:dis)?likes',
+  'stil, optik, farben?, stimmung, wünsche, gefällt mir, gefällt mir nicht, gestaltung',
 )

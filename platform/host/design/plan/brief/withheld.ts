@@ -27,7 +27,8 @@ export const follows =
   /^(?:but |aber |and |und )?(?:[Tt]hat|[Tt]his|[Ii]t|which|[Dd]as|[Ee]s|[Dd]ies|davon)(?!\p{L}| \p{Lu})/u
 /** "So leave it out", "but she doesn't want her name on it" */
 const pointsBack =
-  /^(?:but |and |so |aber |und )?(?:he|she|they|er|sie) |(?<!\p{L})(?:her|his|their|ihren?|seinen?) (?:\p{L}*name|number|address|\p{L}*nummer|adresse)|(?<!(?<!\p{L})(?:on|in) )(?:it|that|this|them)(?: (?:out|off|yet|please|though|quiet|secret|to yourself))*$/iu
+  /^(?:but |and |so |aber |und )?(?:he|she|they|er|sie|the last (?:one|bit|part|point)|(?:das|der|die) letzte) |(?<!\p{L})(?:her|his|their|ihren?|seinen?) (?:\p{L}*name|number|address|\p{L}*nummer|adresse)|(?<!(?<!\p{L})(?:on|in) )(?:it|that|this|them)(?: (?:out|off|yet|please|though|quiet|secret|to yourself))*$/iu
+const lastOne = /^(?:but |aber )?(?:the last (?:one|bit|part|point)|(?:das|der|die) letzte)(?!\p{L})/iu
 const joint = /(?<=[\s,])(?:but|and|so|aber|und|also) /giu
 export const dependent = /^(?:dass|that|because|since|weil|da|ob|whether|which)(?!\p{L})/iu
 
@@ -69,7 +70,10 @@ export function withheldIn(message: string, words: readonly Word[]): readonly Ph
     const own = text.slice(part)
     if (part > 0 && pointsBack.test(own)) return [clause]
     let first = place
-    if ((follows.test(own) || pointsBack.test(own)) && !hasKind(clauses[place - 1]?.text ?? ''))
+    const said = clauses[place - 1]
+    // "The Boathouse, Henley. It's a surprise": a thing of a list isn't what a sentence speaks of.
+    const isListed = clause.gap !== 'item' && said?.gap === 'item' && !isSpoken(said.text) && !lastOne.test(own)
+    if ((follows.test(own) || pointsBack.test(own)) && !hasKind(said?.text ?? '') && !isListed)
       do first--
       while (clauses[first]?.gap === 'item' && follows.test(clauses[first]?.text ?? ''))
     let last = place

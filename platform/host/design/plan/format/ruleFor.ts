@@ -6,6 +6,7 @@ import { bothSides, says, sides } from '../brief/vocabulary'
 import {
   type BriefRule,
   briefRules,
+  calendarRule,
   campaignRule,
   filmRule,
   filmRules,
@@ -58,7 +59,7 @@ export function ruleFor(told: string, all = ''): BriefRule {
   if (formatsTogether(told).length > 1 || (isPage && inSeveralFormats.test(told))) return campaignRule
   if (found === campaignRule && severalPosts.test(told)) return usualRule
   if (found.setup !== 'vertical-stack') return found
-  if (found.paper)
+  if (found.paper && found !== calendarRule)
     return says(told, bothSides) || sides.every((side) => says(told, side))
       ? { ...found, setup: 'two-sides', pages: 2 }
       : found

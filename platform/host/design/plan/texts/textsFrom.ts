@@ -1,18 +1,14 @@
 import { setupFacts } from 'configurations'
 import { languageOf } from '../brief/languageOf'
-import { type Entry, isPlaced, isPriced, type Ledger, shown } from '../brief/ledger'
+import { type Entry, isPlaced, type Ledger, shown } from '../brief/ledger'
 import { hasKind } from '../brief/vocabulary'
 import type { PlanTexts } from '../DesignPlan'
 import { type BriefRule, businessCardRule } from '../format/briefRules'
+import { isOfFamily } from './birthdayIn'
 import { untitled } from './copy'
 import { groupsIn, spread } from './groups'
+import { leadOf, parted } from './leadOf'
 import { withSubject } from './withSubject'
-
-/** What everybody has to see first, though the reader may like the name of who is missed better. */
-const lost =
-  /^(?:(?:lost|missing|found|stolen)(?: \p{L}+)?|(?:\p{L}+ ){0,4}(?:lost|missing|stolen|vermisst|entlaufen|gefunden|gestohlen|weg))[!.]*$/iu
-/** "Menu for our pizza place. … It's called Da Nino" */
-const calledSo = /(?:called|(?<!my |mein )name(?:[’']s| is| ist)|hei(?:ß|ss)t) ["“„«]?$/i
 
 /** Whether it only says for whom a film is, and is none of its texts: "A film for our bakery. First: Up since 3, then: So your bread isn't late" */
 function isSubject(brief: string, { text, from, fate }: Entry): boolean {
@@ -33,6 +29,7 @@ export function textsFrom(
   const [first, ...later] = given.filter(isPlaced)
   const isAside = isFilm && first && later.length > 1 && isSubject(brief, first)
   const ledger = withSubject(
+    brief,
     isAside ? given.filter((entry) => entry !== first) : given,
     language,
     isCard || setup === 'vertical-stack',
@@ -40,21 +37,22 @@ export function textsFrom(
   )
   // The back of a card isn't what it begins with.
   const front = ledger.filter((entry) => isPlaced(entry) && (setup !== 'two-sides' || entry.side !== 1))
-  const isHouse = ({ from }: Entry) => calledSo.test(brief.slice(Math.max(0, from - 20), from))
-  const lead =
-    // A film tells everything in its order.
-    (isFilm ? front[0] : front.find(({ text }) => lost.test(text))) ??
-    (ledger.filter(isPriced).length > 2 ? front.find(isHouse) : undefined) ??
-    front.find(({ fate }) => fate === 'headline') ??
-    (setup === 'store-listing' ? front[0] : front.find(({ isItem }) => !isItem))
-  const others = ledger.map((entry): Entry => {
-    if (entry === lead) return { ...entry, fate: 'headline' }
-    return entry.fate === 'headline' ? { ...entry, fate: 'row' } : entry
+  // A film tells everything in its order.
+  const isTold = isFilm || (setup === 'store-listing' && !front.some(({ fate }) => fate === 'headline'))
+  const found = isTold ? front[0] : leadOf(brief, front, language)
+  const lead = typeof found === 'object' ? found : undefined
+  const [head, rest] = lead ? parted(brief, lead) : [found as string | undefined]
+  const others = ledger.flatMap((entry): readonly Entry[] => {
+    if (entry === lead)
+      return [{ ...entry, fate: 'headline' }, ...(rest ? [{ ...entry, text: rest, fate: 'row' } as const] : [])]
+    // The title says it as well.
+    if (head && !lead && isPlaced(entry) && entry.text.split(' ').length < 6 && isOfFamily(entry.text)) return []
+    return [entry.fate === 'headline' ? { ...entry, fate: 'row' } : entry]
   })
   return {
     language,
-    headline: lead ? shown(lead) : untitled(language, jobId),
-    ...(!lead && { isUntitled: true }),
+    headline: head ? shown({ text: head }) : untitled(language, jobId),
+    ...(!head && { isUntitled: true }),
     ...(setup === 'product-mockup' && lead?.side === 1 && { isOnBack: true }),
     groups: spread(groupsIn(others, setup, pages), language, setup, pages),
   }

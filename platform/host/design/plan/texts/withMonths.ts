@@ -17,5 +17,6 @@ export function withMonths({ language, groups, ...texts }: PlanTexts, brief: str
       rows: [weeks.join('\n')],
     }
   })
-  return { ...texts, language, groups: [...groups, ...months] }
+  const isNamed = [texts.headline, ...groups.flatMap(({ rows }) => rows)].some((text) => text.includes(`${year}`))
+  return { ...texts, language, groups: [...(isNamed ? [] : [{ page: 0, rows: [`${year}`] }]), ...groups, ...months] }
 }

@@ -1,6 +1,6 @@
 import { type Kind, valuesIn } from '../../../values/valuesIn'
 import { listOf } from '../briefText'
-import { dislikes, hasKind } from '../vocabulary'
+import { anyKind, formats, hasKind, isCourtesy, kinds, refused, says, sides, tastes, titledKinds } from '../vocabulary'
 import { isPlace, isSpoken, isWhen } from '../wholly'
 import { dependent, follows } from '../withheld'
 import type { Phrase } from './wordsOf'
@@ -12,6 +12,8 @@ export interface Clause extends Phrase {
   /** The reader may as well have read it the other way round. */
   readonly isOpen: boolean
   readonly isCried: boolean
+  /** It was read as a wish for the form, but hardly. */
+  readonly isOffered: boolean
   /** Something of it would be printed, though it's no line that was written for that. */
   readonly isPrinted: boolean
 }
@@ -28,13 +30,19 @@ const ofThemselves = listOf(
 )
 const toReaders = listOf('you, your, yours', 'euch, eure?[mnrs]?, dich, dir, deine?[mnrs]?')
 
+/** "The advice is free, that must be on it" */
+const demands =
+  /^(?:das|that|this|it) (?:muss|soll|must|should|has to|needs to) .*(?:rein|drauf|hin|on (?:it|there)|big)$/i
 /**
  * What a clause is for, where its words tell it better than the reader: that somebody dislikes something, cries something out, or
  * tells of themselves. Where they don't and the reader isn't sure, only the person knows.
  */
-export function meaningOf({ text, isMarked, isOpen, isCried, isPrinted }: Clause) {
+export function meaningOf({ text, isMarked, isOpen, isCried, isOffered, isPrinted }: Clause) {
   if (isMarked) return undefined
-  if (text.search(dislikes) >= 0) return 'disliked'
+  // "Hedges, lawns, patios"
+  if (isOffered && !says(text, ...kinds, ...formats, ...sides, refused, tastes) && !isSpoken(text)) return 'offered'
+  if (text.search(tastes) >= 0) return 'taste'
+  if (demands.test(text)) return 'demanded'
   const words = text.split(' ').length
   // "Label for the bag please"
   if (words < 8 && isRequest.test(text) && hasKind(text)) return 'request'
@@ -65,10 +73,27 @@ export const isAbout = ({ text }: Clause, before: Clause): boolean =>
 
 /** What plainly speaks to whoever designs, wherever it stands. */
 const toDesigner: readonly RegExp[] = [
+  // "Ein Fotobuch zum ersten Jahr von Jonte"
+  new RegExp(
+    `^(?:an? |eine?n? )?(?!${titledKinds.source})(?:${anyKind.source})(?: (?:for|about|on|für|über)(?!\\p{L}))?`,
+    'giu',
+  ),
   // "I'm Jess and I run Cloud Nine": who writes isn't what it is about.
   /(?<=(?:I['’]m|I am|[Mm]y name is|[Tt]his is|[Ii]ch heiße|[Mm]ein Name ist|[Hh]ier ist) )\p{Lu}\p{L}+(?= (?:and I (?:run|own|have|work|manage|organise|lead|sell|teach)|from|here|und (?:ich )?(?:habe|führe|leite|betreibe|arbeite|organisiere|verkaufe)|vo[nm])(?!\p{L}))/gu,
   // "A poster I can hang up in the hall"
   /(?<=(?<!\p{L})(?:an?|eine?n?) (?:[\p{L}-]+,? ){1,3})(?:(?:that|which|die|das|den) )?(?:I|ich|man) (?:can|could|kann|könnte)(?!\p{L})[^,.;!?\n]*/gu,
+  // "I'm from the PTA", "Ich bin vom Elternbeirat"
+  /(?<=(?:I['’]m|I am|[Ii]ch bin) )(?:from|with|vo[nm])(?: the| der)? [\p{L}-]+/gu,
+  // "It’s too cheap, but I want to see first how many come"
+  /(?<=(?<!\p{L})(?:but|so|aber) )(?:I|we|ich|wir) (?:want|think|hope|need|will|wollen|möchten?|hoffen?|brauchen?)(?!\p{L})[^,.;!?\n]*/giu,
+  // "Needs to be ready by Friday", "LOST CAT please help fast", "pls check my spelling"
+  /(?:(?:has|have|needs?|must) (?:to )?be (?:ready|done|finished)|muss [^.,;!?\n]*fertig (?:sein|werden))[^.,;!?\n]*/giu,
+  /(?<!\p{L})(?:please|pls|bitte) (?:help|hurry|check|correct|hilf|helft|beeil|korrigier|prüf)[^.,;!?\n]*/giu,
+  // "A poster pls", "Best, Gillian"
+  /(?<=\p{L} )(?:please|pls|bitte)(?=[.!?\n]|$)/giu,
+  /(?<=^|\s)(?:(?:best|cheers|kind regards),|vg|mfg|viele grüße) \p{L}+(?=\W*(?:\n|$))/giu,
+  // "That's roughly what it should say"
+  /(?:-- )?(?:so (?:ungefähr|etwa|in etwa) (?:soll|könnte)|(?:or )?something (?:like that|along those lines)|oder so ähnlich)[^.,;!?\n]*/giu,
   // "Macht ihr uns einen Post?"
   /(?<=^|[.!?\n] ?)(?:(?:can|could|would|will) you|(?:k[aö]nn\p{L}*|mach\p{L}*|würde\p{L}*) (?:du|ihr|sie|mir|uns))(?: [\p{L}-]+){1,4}\?/giu,
 ]
@@ -83,3 +108,15 @@ const ofTitles = listOf(
 )
 /** Whether what stands before a colon announces a list, and no headline: "The topics are", but not "Poster" or "Headline". */
 export const announcesList = (label: string): boolean => !hasKind(label) && label.search(ofTitles) < 0
+
+const ofValues = listOf(
+  'here, then, details, tips, points, reasons, steps, names?, who, where, when, what, phone, address, mail, author, source, sender, topics?, theme, captions?, slides?, pages?, screens?, order, caption, note, ps, subject, wanted',
+  'hier, dann, daten, tipps, punkte, gründe, schritte, thema, name, wer, wo, wann, was, telefon, adresse, autor, quelle, absender, themen, seiten, folien, bilder, top, hinweis, wichtig, betreff, intern, taufspruch, inhalt',
+)
+/** Whether it stands above its list: "Yes: tea, eggs. No: bags", but not "Where" or "Captions". */
+export const headsList = (label: string): boolean =>
+  announcesList(label) &&
+  label.search(ofValues) < 0 &&
+  !isSpoken(label) &&
+  !isCourtesy(label) &&
+  label.split(' ').length < 6

@@ -1,8 +1,8 @@
 import { itemAt } from 'basics/lists'
 import type { Span } from '../../../values/valuesIn'
-import { isCourtesy } from '../vocabulary'
+import { isCourtesy, ofLooks } from '../vocabulary'
 import { withheldIn } from '../withheld'
-import { announcesList, type Clause, isAbout, isHeldBack, meaningOf, saidToDesigner } from './meaningOf'
+import { announcesList, type Clause, headsList, isAbout, isHeldBack, meaningOf, saidToDesigner } from './meaningOf'
 import { ratingsFor } from './ratings'
 import { isOnPage, type Role, rolesOf } from './rolesOf'
 import { clauseEnds, type Phrase, type Run, runsOf, sentenceEnds, type Word, wordsOf } from './wordsOf'
@@ -45,8 +45,11 @@ function read(brief: string, chosen: readonly string[] | undefined): Reading {
   // The rest is read as if nothing else had been said.
   const words = all.filter((word) => !isWithheld(word))
   const ratings = ratingsFor(words)
-  const readWith = (caution: keyof typeof cautions) => rolesOf(words, ratings, cautions[caution])
-  const [least, usual, most, doubt] = [readWith('least'), readWith('usual'), readWith('most'), readWith('doubt')]
+  const readWith = (told: number, wished = 0) => rolesOf(words, ratings, { told, wished })
+  const [least, usual, most, doubt] = [cautions.least, cautions.usual, cautions.most, cautions.doubt].map((caution) =>
+    readWith(caution),
+  ) as [readonly Role[], readonly Role[], readonly Role[], readonly Role[]]
+  const offered = readWith(cautions.usual, 1)
 
   const found = [...usual]
   const give = ({ from, to }: Span, roleOf: (place: number) => Role) => {
@@ -66,12 +69,21 @@ function read(brief: string, chosen: readonly string[] | undefined): Reading {
       // Of "We have our market on Friday" the parts are clear that make its headline and its date.
       isOpen: shareIn(least) <= 1 / 3 && shareIn(most) > 1 / 2 && Math.abs(shareIn(usual) - 1 / 2) > 1 / 4,
       isCried: brief[last.whole.to - 1] === '!',
+      isOffered: own.length < 6 && shareIn(usual) === 0 && shareIn(offered) === 1,
       isPrinted: shareIn(usual) > 0 && own[0]?.gap !== 'line',
     }
   }
 
   for (const sentence of new Set(runsOf(words, sentenceEnds)))
     if (isCourtesy(phraseOf(sentence).text)) give(sentence, (place) => itemAt(least, place))
+  for (const sentence of new Set(runsOf(words, sentenceEnds))) {
+    const colon = words.slice(sentence.from + 1, sentence.to).findIndex(({ gap }) => gap === 'colon')
+    const label = phraseOf({ from: sentence.from, to: sentence.from + colon + 1 }).text
+    const look = colon < 0 ? undefined : [...label.matchAll(ofLooks)].at(-1)
+    // What somebody doesn't like is no wish.
+    if (look && look.index + look[0].length === label.length)
+      give(sentence, () => (/(?:nicht|dislikes)$/i.test(label) ? 'told' : 'wished'))
+  }
   const open: Run[] = []
   const clauses = [...new Set(runsOf(words, clauseEnds))]
   for (const [place, clause] of clauses.entries()) {
@@ -79,10 +91,12 @@ function read(brief: string, chosen: readonly string[] | undefined): Reading {
     const meaning = meaningOf(said)
     const isComment = before && itemAt(words, clause.from).gap === 'item' && isAbout(said, clauseOf(before))
     if (isComment && !open.includes(before)) open.push(before)
-    if (meaning === 'disliked') give(clause, () => 'wished')
+    if (meaning === 'taste') give(clause, () => 'wished')
+    if (meaning === 'demanded' && before) put(before)
+    if (meaning === 'demanded') give(clause, (place) => (found[place] === 'wished' ? 'wished' : 'told'))
     if (meaning === 'request') give(clause, (place) => itemAt(least, place))
     if (meaning === 'theirs') give(clause, (place) => itemAt(least, place))
-    if (meaning === 'cried') put(clause)
+    if (meaning === 'cried' || meaning === 'offered') put(clause)
     if (meaning === 'unsure' || isComment) open.push(clause)
   }
   const sentences = runsOf(words, sentenceEnds)
@@ -102,6 +116,10 @@ function read(brief: string, chosen: readonly string[] | undefined): Reading {
         .slice(0, words[from]?.from)
         .split(/[.!?\n]/)
         .at(-1) ?? ''
+    const head = clauses.find((clause) => clause.to === from)
+    const isHead =
+      head && found.slice(head.from, from).every((role) => role === 'told') && headsList(phraseOf(head).text)
+    if (isHead && words[from]?.gap === 'colon' && items > 0 && isOnPage(itemAt(found, from))) put(head)
     const isList = found[from - 1] === 'headline' ? items > 0 : items > 1 && announcesList(label)
     if (isList && words[from]?.gap === 'colon' && found[from] === 'headline')
       give(list, (place) => (/^(?:item|colon)$/.test(itemAt(words, place).gap) ? 'begins' : 'goesOn'))

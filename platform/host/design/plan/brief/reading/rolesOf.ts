@@ -26,12 +26,16 @@ export interface Ratings {
   readonly ofSteps: Float32Array
 }
 
-/** The likeliest roles of the words. With a `doubt` they have to be so much surer to be said to whoever designs. */
-export function rolesOf(words: readonly Word[], { ofWords, ofSteps }: Ratings, doubt: number): readonly Role[] {
+/** The likeliest roles of the words. With `doubts` of a role it has to be so much surer. */
+export function rolesOf(
+  words: readonly Word[],
+  { ofWords, ofSteps }: Ratings,
+  doubts: Partial<Record<Role, number>>,
+): readonly Role[] {
   let ways: readonly Way[] = [{ sum: 0 }]
   for (const [place, { isEnclosed }] of words.entries())
     ways = stages.map((stage) => {
-      const own = ofWords[place]![roles.indexOf(stage.role)]! - (stage.role === 'told' ? doubt : 0)
+      const own = ofWords[place]![roles.indexOf(stage.role)]! - (doubts[stage.role] ?? 0)
       return best(
         ways.map((before) => {
           const step = isPossible(before.stage, stage, isEnclosed)

@@ -29,8 +29,14 @@ export interface Word extends Phrase {
 }
 
 const enclosed = /[“"„«][^”"“»\n]{0,300}[”"“»]|\([^()\n]{0,300}\)/g
-/** The same text, of the same length, with nothing to be cut where nothing may be: between quotation marks or brackets. */
-export const masked = (text: string): string => text.replace(enclosed, (whole) => '█'.repeat(whole.length))
+/** What stands between quotation marks or brackets and is one thing. A letter that was quoted along is read like the rest. */
+const enclosuresIn = (text: string): readonly Span[] =>
+  [...text.matchAll(enclosed)].flatMap(({ 0: whole, index }) =>
+    (whole.match(/[.!?] \p{Lu}/gu)?.length ?? 0) > 2 ? [] : { from: index, to: index + whole.length },
+  )
+/** The same text, of the same length, with nothing to be cut where nothing may be. */
+export const masked = (text: string): string =>
+  enclosuresIn(text).reduce((rest, { from, to }) => rest.slice(0, from) + '█'.repeat(to - from) + rest.slice(to), text)
 
 /** "(Crumb", "6,50", "www.jazz.com", "&", and "____" to be filled in */
 const bare = /[\p{L}\p{N}€$£#@+*†](?:\S*[\p{L}\p{N}€$£%])?|[&%]|_{2,}/u
@@ -40,7 +46,7 @@ export function wordsOf(message: string): readonly Word[] {
   const words: Word[] = []
   const isGerman = languageOf(message) === 'de'
   const [text, marks] = [masked(message), marksIn(message)]
-  const enclosures = [...message.matchAll(enclosed)].map(({ 0: { length }, index }) => [index, index + length] as const)
+  const enclosures = enclosuresIn(message)
   let [end, isMarked] = [0, false]
   /** The strongest gap since the last word. */
   let gap: Gap = 'paragraph'
@@ -58,7 +64,7 @@ export function wordsOf(message: string): readonly Word[] {
     if (!said) continue
     const from = index + marked.indexOf(said)
     const last = words.at(-1)
-    const [opened] = enclosures.find(([start, close]) => start < from && from < close) ?? []
+    const opened = enclosures.find((each) => each.from < from && from < each.to)?.from
     const stop = /[,;:]+$|\.{2,}$|…$/.exec(marked)?.index ?? marked.length
     const isStop = text[end - 1] === '.' && endsSentence(text, end - 1, isGerman)
     words.push({

@@ -1,0 +1,97 @@
+import { type Value, valuesIn } from '../../values/valuesIn'
+import { listOf } from '../brief/briefText'
+import { type Entry, isPriced, type Ledger } from '../brief/ledger'
+import { announcesList } from '../brief/reading/meaningOf'
+import { isContact, isPrice, isWhen } from '../brief/wholly'
+import type { Language } from '../DesignPlan'
+import { birthdayIn, isOfFamily } from './birthdayIn'
+
+/** Which of its texts a design is headed with. */
+
+/** What everybody has to see first, though the reader may like a name better. */
+const urgent =
+  /^(?:(?:lost|missing|found|stolen)(?: \p{L}+)?|(?:\p{L}+ ){0,4}(?:lost|missing|stolen|vermisst|entlaufen|gefunden|gestohlen|weg))[!.]*$|\([mwfdx]\/[mwfdx]\/[mwfdx]\)/iu
+/** "Menu for our pizza place. … It's called Da Nino", "We: Lanternloader" */
+const calledSo = /(?:called|(?<!my |mein )name(?:[’']s| is| ist)|hei(?:ß|ss)t|^we:|^wir:) ["“„«]?$/im
+
+/** Who and what goes with an event and says nothing of it. */
+const people = listOf(
+  'organi[sz]ed by, hosted by, organi[sz]ers?, owner, by, rsvp, proceeds, all proceeds',
+  'veranstalter, leitung, inhaber*, von, um antwort',
+)
+const practical = listOf(
+  'tickets?, entry, admission, doors?, bookings?, contact, call, ring, phone, drop in, open, from, until',
+  'karten?, eintritt, einlass, beginn, vorverkauf, anmeldung, rückmeldung, kontakt, telefon, tel, anträge, vom, ab, bis, seit',
+)
+/** Words that stand between others. */
+const leaning =
+  /^(?:for|with|who|whose|which|that|and|or|of|to|about|the|an?|für|mit|und|oder|dass|zum|zur|über|bei|aus|wegen|der|die|das|den|dem|eine?[nrms]?)$/iu
+
+const isQuoted = ({ text }: Pick<Entry, 'text'>): boolean => /^["“„«]/.test(text)
+
+/** Whether a text says something to those who read nothing else. */
+function canLead(brief: string, { text, from, to, fate }: Entry): boolean {
+  if (isQuoted({ text })) return true
+  const words = text.split(' ')
+  // "For rent" is whole, of "a party for Tom" the name is.
+  const isCut = fate !== 'headline' && /\p{L} $/u.test(brief.slice(0, from)) && leaning.test(words[0] ?? '')
+  const isOpen = /^ \p{L}/u.test(brief.slice(to)) && leaning.test(words.at(-1) ?? '')
+  const isAside = text.search(people) === 0 || (text.search(practical) === 0 && valuesIn(text).length > 0)
+  const isOfOthers = /^(?:he|she|they|it|er|sie|es) /i.test(text) || isOfFamily(text)
+  return !(isCut || isOpen || isAside || isOfOthers || isWhen(text) || isPrice(text) || isContact(text))
+}
+
+/** "The topics are: bikes, buses, trains" */
+const isListed = (brief: string, { from }: Entry): boolean => {
+  const [, label] = /([^.!?\n:]*):[^.!?\n:]*$/.exec(brief.slice(0, from)) ?? []
+  return label !== undefined && announcesList(label)
+}
+
+/** The likeliest that says something by itself, or a title from the person's own words: whose birthday it is, and which. */
+export function leadOf(brief: string, front: Ledger, language: Language): Entry | string | undefined {
+  const isCalled = ({ from }: Entry) => calledSo.test(brief.slice(Math.max(0, from - 20), from))
+  const isHeadline = ({ fate }: Entry) => fate === 'headline'
+  const leads = (entry: Entry) => canLead(brief, entry)
+  const likely = [
+    ...front.filter(({ text }) => urgent.test(text)),
+    ...(front.filter(isPriced).length > 2 ? front.filter(isCalled) : []),
+    ...front.filter(isHeadline),
+  ]
+  return (
+    likely.find(leads) ??
+    front.find(isQuoted) ??
+    (front.some(({ text }) => isOfFamily(text)) ? birthdayIn(brief, language).title : undefined) ??
+    front.find((entry) => !entry.isItem && leads(entry)) ??
+    front.find((entry) => !isListed(brief, entry) && leads(entry)) ??
+    front.find(isHeadline)
+  )
+}
+
+/** So long a headline may be taken apart, and so long it is. */
+const [shortest, longest] = [20, 28]
+const ofTime: readonly Value['kind'][] = ['date', 'dates', 'day', 'days', 'hours', 'time']
+
+const ofTheirs = /(?<!\p{L})(?:my|our) $/iu
+/** "Our bakery Crumb" */
+const kindAndName = /^((?:\p{Ll}[\p{L}-]*) (?:\p{Ll}[\p{L}-]* )?)(\p{Lu}.*)$/u
+
+/** A headline and what may stand below it: "“Hedgehogs” with Dr Ott", "We’re getting married | on 5 May at the mill" */
+export function parted(brief: string, { text, from }: Entry): readonly [head: string, rest?: string] {
+  const [, kind = '', called] = (ofTheirs.test(brief.slice(0, from)) && kindAndName.exec(text)) || []
+  if (called && !leaning.test(kind)) return [called, kind.trim()]
+  const [, quoted, more] = /^(["“„«][^”"“»]+[”"“»])(?:,? (.+))?$/.exec(text) ?? []
+  if (quoted) return [quoted, more]
+  // "Im Rathaus wird am Montag das Wasser abgestellt"
+  const [, stopped] = /(?<!\p{L})(?:wird|werden) .*?(\p{Lu}\p{L}+ \p{Ll}*ge\p{L}+(?:t|en))$/u.exec(text) ?? []
+  if (stopped) return [stopped, text]
+  const [, name, town] = /^\(?([^,:()]{4,}(?:\(.+\))?), ([\p{Lu}\d][^,]+?)\)?$/u.exec(text) ?? []
+  if (name && text.length >= shortest) return [name, town]
+  if (text.length < longest) return [text]
+  const [, cry, offer] = /^([^:]{6,30}): (.{20,})$/.exec(text) ?? []
+  if (cry) return [cry, offer]
+  const when = valuesIn(text).find(({ kind }) => ofTime.includes(kind))
+  const before =
+    when && text.slice(0, when.from).replace(/(?: (?:on|at|from|every|until|till?|am|um|ab|vom|bis|jeden))+ $| $/i, '')
+  const isLast = when && /^(?:$|,? (?:in|im|at|auf|am|from|ab|um|bis|on|bei[m]?) )/.test(text.slice(when.to))
+  return before && isLast ? [before, text.slice(before.length).trim()] : [text]
+}
