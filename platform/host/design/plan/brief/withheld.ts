@@ -7,7 +7,7 @@ import { isSpoken } from './wholly'
 
 /** What the person tells in confidence. */
 const confided = listOf(
-  'between us, between you and me, just for you, only for you, just between you, for your eyes only, for your information, for your info, fyi, just so you know, off the record, in confidence, confidential*, keep (?:it|this|that) (?:to yourself|secret|quiet)',
+  'between us, between you and me, just for you, only for you, just between you, for your (?:eyes|ears|info*)(?: only)?, fyi, just so you know, off the record, in confidence, confidential*, keep (?:it|this|that) (?:to yourself|secret|quiet)',
   "not (?:yet )?(?:public|official|confirmed|announced), isn[’']t (?:public|official|confirmed|announced), nobody (?:else )?knows, no one (?:else )?knows, (?:don[’']t|mustn[’']t|shouldn[’']t) (?:know|see|find out), (?:don[’']t|doesn[’']t|not) want (?:\\p{L}+ )?to know",
   'unter uns, nur für (?:dich|euch|sie), (?:nur )?(?:zur|zu deiner|zu eurer|zu ihrer) info*, nur (?:für|bei) (?:rück)?fragen, vertraulich*, im vertrauen, noch geheim, nicht (?:weitersagen|offiziell|öffentlich|bestätigt)',
   '(?:wissen|weiß|ahnt|ahnen) (?:\\p{L}+ ){0,3}(?:nicht|nichts|niemand|keiner), (?:soll|darf|dürfen|sollen) (?:\\p{L}+ ){0,3}(?:nicht|nichts|niemand|keiner) (?:\\p{L}+ )?(?:wissen|erfahren|sehen)',
@@ -18,19 +18,18 @@ const never =
 /** What the person forbids to print. */
 const forbidden = listOf(
   `${never}(?:print|mention|name|include|publish|reveal|advertise|go into), ${never}(?:put|write|say|add|use) (?:my|our|his|her|their|that|this|it|anything|in|the word), ${never}say \\p{L}+, without (?:print|mention|nam)ing`,
-  "leave (?:\\p{L}+ ){0,4}out, leave (?:\\p{L}+ ){1,3}off, keep (?:\\p{L}+ ){1,3}(?:off|out of) (?:it|the), doesn[’']t (?:need to|have to|want) (?:\\p{L}+ ){0,4}(?:on|in) it",
-  '(?:nicht|nichts|kein*|nirgends|ohne) (?:\\p{L}+ ){0,3}(?:zu )?(?:erwähn*|druck*|abdruck*|aufdruck*|hinschr*|hinein*|drauf*|darauf*|dazu*|nennen|verraten|veröffentlichen), weglassen, lass* (?:\\p{L}+ ){1,4}weg',
+  "nothing (?:that|which) (?:says|sounds), not for (?:print|the (?:page|card|poster|flyer|post)), leave (?:\\p{L}+ ){0,4}out, leave (?:\\p{L}+ ){1,3}off, keep (?:\\p{L}+ ){1,3}(?:off|out of) (?:it|the), doesn[’']t (?:need to|have to|want) (?:\\p{L}+ ){0,4}(?:on|in) it",
+  '(?:nicht|nichts|kein*|nirgends|ohne) (?:\\p{L}+ ){0,3}(?:zu )?(?:erwähn*|druck*|abdruck*|aufdruck*|hinschr*|hinein*|drauf*|darauf*|dazu*|nennen|verraten|veröffentlichen), (?:nichts|gehört nicht) (?:für|auf) (?:die|das) (?:karte|plakat|flyer|seite), weglassen, lass* (?:\\p{L}+ ){1,4}weg',
 )
 
 /** Of what was said just before: "that's not public yet", "das wissen sie noch nicht". */
-export const follows =
-  /^(?:but |aber |and |und )?(?:[Tt]hat|[Tt]his|[Ii]t|which|[Dd]as|[Ee]s|[Dd]ies|davon)(?!\p{L}| \p{Lu})/u
+const follows = /^(?:but |aber |and |und )?(?:[Tt]hat|[Tt]his|[Ii]t|which|[Dd]as|[Ee]s|[Dd]ies|davon)(?!\p{L}| \p{Lu})/u
 /** "So leave it out", "but she doesn't want her name on it" */
 const pointsBack =
-  /^(?:but |and |so |aber |und )?(?:he|she|they|er|sie|the last (?:one|bit|part|point)|(?:das|der|die) letzte) |(?<!\p{L})(?:her|his|their|ihren?|seinen?) (?:\p{L}*name|number|address|\p{L}*nummer|adresse)|(?<!(?<!\p{L})(?:on|in) )(?:it|that|this|them)(?: (?:out|off|yet|please|though|quiet|secret|to yourself))*$/iu
+  /^(?:but |and |so |aber |und )?(?:he|she|they|er|sie|the last (?:one|bit|part|point)|(?:das|der|die) letzte) |(?<!\p{L})(?:her|his|their|ihren?|seinen?) (?:\p{L}*name|number|address|\p{L}*nummer|adresse)|(?:find out|know|erfahren|wissen)$|(?<!(?<!\p{L})(?:on|in) )(?:it|that|this|them)(?: (?:out|off|yet|please|though|quiet|secret|to yourself))*$/iu
 const lastOne = /^(?:but |aber )?(?:the last (?:one|bit|part|point)|(?:das|der|die) letzte)(?!\p{L})/iu
 const joint = /(?<=[\s,])(?:but|and|so|aber|und|also) /giu
-export const dependent = /^(?:dass|that|because|since|weil|da|ob|whether|which)(?!\p{L})/iu
+const dependent = /^(?:dass|that|because|since|weil|da|ob|whether|which)(?!\p{L})/iu
 
 const ofTheirs = '(?:my|our|meine?n?|unsere?n?) (?:\\p{L}+ )?'
 /** What is forbidden by its name may stand elsewhere in the message. */
@@ -73,11 +72,20 @@ export function withheldIn(message: string, words: readonly Word[]): readonly Ph
     const said = clauses[place - 1]
     // "The Boathouse, Henley. It's a surprise": a thing of a list isn't what a sentence speaks of.
     const isListed = clause.gap !== 'item' && said?.gap === 'item' && !isSpoken(said.text) && !lastOne.test(own)
-    if ((follows.test(own) || pointsBack.test(own)) && !hasKind(said?.text ?? '') && !isListed)
+    // "The party is on 5 May. She doesn't know": who comes hasn't to be told when.
+    const isEvent =
+      !follows.test(own) && clause.gap !== 'item' && valuesIn(said?.text ?? '').some(({ kind }) => kind === 'date')
+    const isOnlySign = sign[0].length + 10 > own.length
+    // "Our lease runs out in August, for your ears only"
+    const isEnd =
+      isOnlySign &&
+      clause.gap === 'item' &&
+      clauses[place + 1]?.gap !== 'item' &&
+      (said?.text ?? '').split(' ').length > 3
+    if ((follows.test(own) || pointsBack.test(own) || isEnd) && !hasKind(said?.text ?? '') && !isListed && !isEvent)
       do first--
       while (clauses[first]?.gap === 'item' && follows.test(clauses[first]?.text ?? ''))
     let last = place
-    const isOnlySign = sign[0].length + 6 > own.length
     for (let next = clauses[place + 1]; next && /^(?:item|colon|mark)$/.test(next.gap); next = clauses[last + 1]) {
       // "Don't mention the singer, Mara Voss"
       const isNamed = /^\p{Lu}/u.test(next.text) && !isSpoken(next.text) && valuesIn(next.text).length === 0

@@ -2,7 +2,6 @@ import { type Kind, valuesIn } from '../../../values/valuesIn'
 import { listOf } from '../briefText'
 import { anyKind, formats, hasKind, isCourtesy, kinds, refused, says, sides, tastes, titledKinds } from '../vocabulary'
 import { isPlace, isSpoken, isWhen } from '../wholly'
-import { dependent, follows } from '../withheld'
 import type { Phrase } from './wordsOf'
 
 /** Some words between two stops, or after a colon. */
@@ -60,16 +59,31 @@ export function meaningOf({ text, isMarked, isOpen, isCried, isOffered, isPrinte
   return isTheirs && !valuesIn(text).some(({ kind }) => /^da(?:te|ys?)$/.test(kind)) ? 'theirs' : 'unsure'
 }
 
-/** Who tells a secret says in countless ways that it is one, but hardly ever without such a word: "still under wraps", "das bleibt unter uns". */
+/**
+ * Whoever tells a secret says in countless ways that it is one, but hardly ever without such words: "is still under wraps", "das bleibt
+ * unter uns", "hängen wir nicht an die große Glocke".
+ */
 const heldBack = listOf(
-  "not, never, nobody, nothing, no idea, \\p{L}+n[’']t, still, yet, keep, stays?",
-  'nicht, nichts, nie, niemand, keine ahnung, noch, erst, bleibt?',
+  "yet, no idea, (?:is|are) still, \\p{L}+[’'](?:s|re) still, please keep, keep (?:it|this|that), (?:it|this|that) stays",
+  "(?:it|this|that)(?:[’']s| is)(?:n[’']t| not)",
+  'noch (?:nicht|nichts|niemand|keine?r?), keine ahnung, bleibt? bitte, (?:es|das) bleibt, (?:wir|ich) (?:nicht|nichts|nie), erst (?:\\p{L}+ )?bekannt',
 )
-export const isHeldBack = (text: string): boolean => text.search(heldBack) >= 0 || /, (?:but|aber) /i.test(text)
+export const isHeldBack = (text: string): boolean => text.search(heldBack) >= 0
 
-/** "The chef is leaving, but that stays in this room", "dass er singt, hängen wir nicht an die große Glocke" */
+/** Of what is secret one may tell the month. */
+const hasPlainValue = (text: string): boolean => valuesIn(text).some(({ kind }) => kind !== 'month')
+/** "You don’t need a partner" is for those who read it. */
+export const isOpenly = (text: string): boolean => hasPlainValue(text) || text.search(toReaders) >= 0
+
+const pointsBack =
+  /^(?:but|aber) (?!please|bitte)|^(?:[Pp]s+t|[Ss]h+|[Hh]ush)(?!\p{L})|^(?:and )?(?:that|this)(?!\p{L})(?=.* .* )|(?<!\p{L})(?:it|that|this)(?= (?:to|under|in|between|quiet|off|out|secret)(?!\p{L})|$)|(?<!\p{L})(?:das|davon)(?!\p{L}| \p{Lu})/u
+/** Whether somebody has told a thing and speaks of it then: "The chef is leaving, keep that under your hat" */
 export const isAbout = ({ text }: Clause, before: Clause): boolean =>
-  isHeldBack(text) && (follows.test(text) || dependent.test(before.text)) && before.isPrinted && !hasKind(before.text)
+  (pointsBack.test(text) || (isHeldBack(text) && /^dass /i.test(before.text))) &&
+  before.isPrinted &&
+  before.text.split(' ').length > 2 &&
+  !hasKind(before.text) &&
+  ![text, before.text].some(hasPlainValue)
 
 /** What plainly speaks to whoever designs, wherever it stands. */
 const toDesigner: readonly RegExp[] = [

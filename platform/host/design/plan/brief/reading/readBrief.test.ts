@@ -26,6 +26,7 @@ test.each([
   ['Plakat fürs Fest. Dass der Bürgermeister singt, möchten wir nicht an die große Glocke hängen.', 'Bürgermeister'],
   ['Poster for the fair. The mayor is bringing a pony, but that stays between the two of us.', 'pony'],
   ['Post about our new menu. The chef is leaving in May, please keep schtum about it.', 'chef'],
+  ['Einladung zur Feier am 1. Juni. Papa kriegt ein Motorrad, Klappe halten bitte.', 'Motorrad'],
 ])(
   'what may be a secret, in whatever words, is asked about and not printed unless somebody says so: %s',
   (brief, secret) => {
@@ -37,6 +38,14 @@ test.each([
     expect(textsIn(brief, ['headline', 'row', 'heading']).join(' ')).not.toContain(secret)
   },
 )
+
+test.each([
+  ['Flyer for dance classes, Mondays 7pm. You don’t need a partner, it’s fun and friendly.', 'partner'],
+  ['Poster for the beach clean on 6 June. Gloves are provided, but please bring your own water.', 'Gloves'],
+  ['Menu: soup 5, pie 8. We still bake everything ourselves.', 'bake'],
+])('what only sounds like a secret stands on the page: %s', (brief, open) => {
+  expect(textsIn(brief, ['headline', 'row']).join(' ')).toContain(open)
+})
 
 test.each([
   [
@@ -51,6 +60,8 @@ test.each([
   ['Post: Räder ab 39 Euro. Nur zur Info: ab Mai wird es teurer, das wissen die Kunden noch nicht.', 'Mai', '39 Euro'],
   ['Story: last chance! Fair on 3 August. Please don’t mention the singer, Mara Voss.', 'Mara', '3 August'],
   ['Flyer for our bar in an old horsebox, £5 a drink. Please don’t say horsebox.', 'horsebox', '£5'],
+  ['Flyer for our gym, £20 a month. Our lease runs out in August, strictly for your ears only.', 'lease', '£20'],
+  ['Card for Jo Reed, 07700 900111. My home address is 4 Elm Row, that’s not for the card.', 'Elm', 'Jo Reed'],
   ['Order of service, 14 June. The vicar is called Paul but he doesn’t need to be on it.', 'Paul', '14 June'],
   ['Poster: everything half price. We’re closing for good. Don’t mention that yet.', 'closing', 'half price'],
 ])('what is forbidden or told in confidence is withheld: %s', (brief, secret, open) => {

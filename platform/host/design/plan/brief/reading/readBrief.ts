@@ -1,8 +1,17 @@
 import { itemAt } from 'basics/lists'
 import type { Span } from '../../../values/valuesIn'
-import { isCourtesy, ofLooks } from '../vocabulary'
+import { hasKind, isCourtesy, ofLooks } from '../vocabulary'
 import { withheldIn } from '../withheld'
-import { announcesList, type Clause, headsList, isAbout, isHeldBack, meaningOf, saidToDesigner } from './meaningOf'
+import {
+  announcesList,
+  type Clause,
+  headsList,
+  isAbout,
+  isHeldBack,
+  isOpenly,
+  meaningOf,
+  saidToDesigner,
+} from './meaningOf'
 import { ratingsFor } from './ratings'
 import { isOnPage, type Role, rolesOf } from './rolesOf'
 import { clauseEnds, type Phrase, type Run, runsOf, sentenceEnds, type Word, wordsOf } from './wordsOf'
@@ -84,28 +93,41 @@ function read(brief: string, chosen: readonly string[] | undefined): Reading {
     if (look && look.index + look[0].length === label.length)
       give(sentence, () => (/(?:nicht|dislikes)$/i.test(label) ? 'told' : 'wished'))
   }
-  const open: Run[] = []
+  const [open, secret]: [Run[], Run[]] = [[], []]
   const clauses = [...new Set(runsOf(words, clauseEnds))]
   for (const [place, clause] of clauses.entries()) {
     const [said, before] = [clauseOf(clause), clauses[place - 1]]
     const meaning = meaningOf(said)
-    const isComment = before && itemAt(words, clause.from).gap === 'item' && isAbout(said, clauseOf(before))
-    if (isComment && !open.includes(before)) open.push(before)
     if (meaning === 'taste') give(clause, () => 'wished')
     if (meaning === 'demanded' && before) put(before)
     if (meaning === 'demanded') give(clause, (place) => (found[place] === 'wished' ? 'wished' : 'told'))
     if (meaning === 'request') give(clause, (place) => itemAt(least, place))
     if (meaning === 'theirs') give(clause, (place) => itemAt(least, place))
     if (meaning === 'cried' || meaning === 'offered') put(clause)
-    if (meaning === 'unsure' || isComment) open.push(clause)
+    if (before && itemAt(words, clause.from).gap === 'item' && isAbout(said, clauseOf(before)))
+      secret.push(before, clause)
+    if (meaning === 'unsure') (isHeldBack(said.text) ? secret : open).push(clause)
+  }
+  const asked = clauses.filter((clause) => open.includes(clause) || secret.includes(clause))
+  /** Whoever tells a secret has to say that it is one, in whatever words: beside it stands something that isn't for the page either. */
+  const isCommented = (span: Span): boolean => {
+    const sentence = itemAt(sentences, span.from)
+    const isAside = ({ from, to }: Run) => !usual.slice(from, to).some(isOnPage)
+    const beside = clauses.filter(({ from }) => sentence.from <= from && from < sentence.to)
+    // "A flyer for a driving instructor, that's me"
+    const isPlain =
+      usual.slice(span.from, span.to).includes('headline') ||
+      isOpenly(phraseOf(span).text) ||
+      hasKind(phraseOf(sentence).text)
+    return !isPlain && (beside.some(isAside) || beside.filter((clause) => asked.includes(clause)).length > 1)
   }
   const sentences = runsOf(words, sentenceEnds)
-  const sentenceEnd = ({ from }: Span) => itemAt(words, itemAt(sentences, from).to - 1).to
-  const unsure = together(words, open).map((span) => {
+  const unsure = together(words, asked).map((span) => {
     const phrase = phraseOf(span)
+    const isSecret = secret.some(({ from }) => span.from <= from && from < span.to) || isCommented(span)
     if (chosen?.includes(phrase.text)) put(span)
     // What may be a secret isn't printed as long as nobody says so.
-    else if (chosen || isHeldBack(brief.slice(phrase.from, sentenceEnd(span)))) give(span, () => 'told')
+    else if (chosen || isSecret) give(span, () => 'told')
     return phrase
   })
   for (const list of new Set(runsOf(words, [...sentenceEnds, 'colon']))) {
