@@ -1,4 +1,5 @@
 export { clothColors } from './clothColors'
+export { papers } from './papers'
 export { samplePicture } from './samplePicture'
 export { servedContent } from './servedContent'
 export { fontFileName, installedFont, type ShippedTypeface, shippedTypefaces, subFamilyOf } from './typefaces'

@@ -1,5 +1,6 @@
 import type { TransformPreset } from 'editor-kit/module'
 import { addressIn, type ContentAsset, type ContentSource, label, svg } from '../ContentSource'
+import { papers } from '../papers'
 
 const round = (value: number) => Math.round(value * 100) / 100
 
@@ -91,10 +92,10 @@ export const pages = source('zv.zelvan.page.presets', [
   page('social-story', label('Story', 'Story'), 1080, 1920, 'Pixel', { fixedOrientation: 'true' }),
   page('presentation', label('Presentation', 'Präsentation'), 1920, 1080, 'Pixel'),
   page('web-banner', label('Banner', 'Banner'), 1500, 500, 'Pixel', { fixedOrientation: 'true' }),
-  page('din-a3', label('A3', 'DIN A3'), 297, 420, 'Millimeter'),
-  page('din-a4', label('A4', 'DIN A4'), 210, 297, 'Millimeter'),
-  page('din-a5', label('A5', 'DIN A5'), 148, 210, 'Millimeter'),
-  page('din-a6', label('A6', 'DIN A6'), 105, 148, 'Millimeter'),
+  page('din-a3', label('A3', 'DIN A3'), ...papers['din-a3'], 'Millimeter'),
+  page('din-a4', label('A4', 'DIN A4'), ...papers['din-a4'], 'Millimeter'),
+  page('din-a5', label('A5', 'DIN A5'), ...papers['din-a5'], 'Millimeter'),
+  page('din-a6', label('A6', 'DIN A6'), ...papers['din-a6'], 'Millimeter'),
   page('letter', label('Letter', 'US Letter'), 8.5, 11, 'Inch'),
   page('business-card', label('Business card', 'Visitenkarte'), 85, 55, 'Millimeter'),
   page('poster', label('Poster 50 × 70', 'Plakat 50 × 70'), 500, 700, 'Millimeter'),
@@ -102,8 +103,8 @@ export const pages = source('zv.zelvan.page.presets', [
   page('thumbnail', label('Video thumbnail', 'Vorschaubild'), 1280, 720, 'Pixel', { fixedOrientation: 'true' }),
   page('rectangle-ad', label('Rectangle ad', 'Rechteckanzeige'), 300, 250, 'Pixel', { fixedOrientation: 'true' }),
   page('skyscraper-ad', label('Skyscraper ad', 'Hochformatanzeige'), 160, 600, 'Pixel', { fixedOrientation: 'true' }),
-  page('postcard', label('Postcard', 'Postkarte'), 148, 105, 'Millimeter'),
-  page('flyer', label('Long flyer', 'Flyer DIN lang'), 99, 210, 'Millimeter'),
+  page('postcard', label('Postcard', 'Postkarte'), ...papers.postcard, 'Millimeter'),
+  page('flyer', label('Long flyer', 'Flyer DIN lang'), ...papers.flyer, 'Millimeter'),
   page('album-cover', label('Album cover', 'Albumcover'), 3000, 3000, 'Pixel'),
   page('tabloid', label('Tabloid', 'US Tabloid'), 11, 17, 'Inch'),
 ])

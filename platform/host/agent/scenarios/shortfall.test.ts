@@ -41,3 +41,10 @@ test('music that a film has isn’t told to be missing', () => {
   const brief = '15 second video for our party, with music'
   expect(shortfall(brief, planFromMessage(brief))).toBe('')
 })
+
+test('what is named along but can’t lie beside a poster is told', () => {
+  const brief = 'Spendenlauf am 17. Mai. Ich brauch das als Plakat, Startnummer und T-Shirt'
+  expect(shortfall(brief, planFromMessage(brief))).toBe(
+    'T-Shirt: ein eigenes Design, also sag Bescheid, sobald dir dieses gefällt.',
+  )
+})

@@ -1,7 +1,7 @@
 import { composePages } from '../../design/composePages'
 import { plainThings, thingsIn } from '../../design/motifs'
 import { anyOf } from '../../design/plan/brief/briefText'
-import { type Entry, readLedger } from '../../design/plan/brief/ledger'
+import { type Entry, readLedger, toldIn } from '../../design/plan/brief/ledger'
 import { readBrief } from '../../design/plan/brief/reading/readBrief'
 import { clauseEnds, runsOf } from '../../design/plan/brief/reading/wordsOf'
 import {
@@ -17,6 +17,7 @@ import {
 } from '../../design/plan/brief/vocabulary'
 import { consistsOf, isSpoken } from '../../design/plan/brief/wholly'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
+import { namedBesides } from '../../design/plan/format/formatsTogether'
 import { pagesWanted } from '../../design/plan/format/planPages'
 import { hueName } from '../../design/plan/look/colorName'
 import { colorsIn, partsIn, type SaidColor } from '../../design/plan/look/colorsIn'
@@ -58,6 +59,11 @@ export function shortfall(brief: string, plan: DesignPlan, chosen?: readonly str
     // "It has to pull people in" can't be seen or missed.
     else if (!isSpoken(text)) unsure.push(text)
   }
+  const besides = namedBesides(toldIn(brief, ledger))
+  const later = say(
+    `${list(besides)}: a design of its own, so ask for it once you like this one.`,
+    `${list(besides)}: ein eigenes Design, also sag Bescheid, sobald dir dieses gefällt.`,
+  )
   let left = mostNamed
   const told = [
     [undoable, say('I couldn’t do this', 'Das konnte ich nicht umsetzen')],
@@ -65,13 +71,12 @@ export function shortfall(brief: string, plan: DesignPlan, chosen?: readonly str
     [missedIn(brief), say('Taken as said to me, not as text', 'Als Hinweis an mich verstanden, nicht als Text')],
     [unsure, say('I’m not sure I got this right', 'Hier bin ich nicht sicher, ob es so passt')],
   ] as const
-  return told
-    .flatMap(([texts, said]) => {
-      const named = texts.slice(0, left)
-      left -= named.length
-      return named.length > 0 ? `${said}: ${list(named.map(short))}.` : []
-    })
-    .join(' ')
+  const sentences = told.flatMap(([texts, said]) => {
+    const named = texts.filter((text) => !besides.some((kind) => text.includes(kind))).slice(0, left)
+    left -= named.length
+    return named.length > 0 ? `${said}: ${list(named.map(short))}.` : []
+  })
+  return [...(besides.length > 0 ? [later] : []), ...sentences].join(' ')
 }
 
 /** What was taken as said to the agent as a whole, though it has a value that may be meant for the page. */

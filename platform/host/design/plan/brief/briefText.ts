@@ -28,7 +28,7 @@ export const anyOf = (words: string, flags = 'iu'): RegExp =>
 
 /** The same from lists whose entries are parted by commas, a list for each language. `*` is any ending, ß is also ss. */
 export function listOf(...lists: readonly string[]): RegExp {
-  const all = lists.flatMap((list) => list.split(', '))
+  const all = lists.flatMap((list) => list.split(/,\s+/))
   // "Take out" is more than "take".
   const longestFirst = all.sort((a, b) => b.length - a.length).join('|')
   return anyOf(longestFirst.replaceAll('*', '[\\p{L}-]*').replaceAll('ß', '(?:ß|ss)'), 'giu')

@@ -24,6 +24,13 @@ test.each([
   ['A YouTube Short about our new bikes', '1080×1920 yt-vertical'],
   ['A TikTok for our ice cream shop', '1080×1920 tiktok'],
   ['Ad for our flea market, in 16:9, 9:16 and 1:1', '1920×1080 post, 1080×1920 meta-story, 1080×1080 post'],
+  ['LinkedIn-Beitrag: Wir suchen Verstärkung im Lager', '1200×1200 linkedin-feed'],
+  ['Klappkarte zur Geburt von Emil', '105×148 print'],
+  ['Titelseite für den Gemeindebrief: Aufstehen', '148×210 print'],
+  ['Plakat und Facebook-Titelbild für die Feuerwehr', '420×594 print, 851×315 facebook-cover'],
+  ['Poster for the fun run on 2 May. Also a facebook banner.', '420×594 print, 851×315 facebook-cover'],
+  ['Logo + business card for Tregenna Joinery', '500×500 logo-use, 89×51 print'],
+  ['Plakat A2 bitte + das gleiche hochkant für Insta: Kaltmiete live', '420×594 print, 1080×1350 ig-grid'],
   ['Instagram, Story und ein Plakat für das Sommerfest', '1080×1350 ig-grid, 1080×1920 meta-story, 420×594 print'],
 ])('“%s” is made for its place', (brief, pages) => {
   expect(made(brief)).toBe(pages)

@@ -2,7 +2,7 @@ import { configForSetup, setupPages } from 'configurations'
 import { countOf, numberFrom } from '../../values/numbersIn'
 import { anyOf } from '../brief/briefText'
 import type { PlanPage } from '../DesignPlan'
-import { type BriefRule, purposeFor } from './briefRules'
+import { type BriefRule, calendarRule, purposeFor } from './briefRules'
 import { formatsTogether } from './formatsTogether'
 import { sizedPage } from './sizedPage'
 
@@ -41,7 +41,8 @@ export function planPages(rule: BriefRule, brief: string, needed?: number): read
   const { setup, pages, purpose } = rule
   const { artboards } = configForSetup(setup)
   const usual = needed ?? pages
-  const count = Math.min(mostPages, pagesWanted(brief, setup, usual) ?? usual)
+  // Of calendars there is one sheet.
+  const count = rule === calendarRule ? 1 : Math.min(mostPages, pagesWanted(brief, setup, usual) ?? usual)
   if (artboards) {
     const named = formatsTogether(brief)
     if (named.length > 1) return besideEachOther(named.slice(0, mostPages))

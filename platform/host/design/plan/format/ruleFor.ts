@@ -12,11 +12,11 @@ import {
   filmRules,
   occasions,
   podcastRule,
-  severalFormats,
   talkRule,
   usualRule,
 } from './briefRules'
 import { formatsTogether } from './formatsTogether'
+import { kindNames } from './kindNames'
 
 /** The first kind that is named: a poster for a film club is no film. */
 function kindOf(told: string): BriefRule | undefined {
@@ -37,8 +37,6 @@ const wideFilm: BriefRule = {
   purpose: 'category:social-media/short-video',
 }
 
-const inSeveralFormats = anyOf(severalFormats.join('|'))
-
 /**
  * What to make of a brief, by what it tells the agent, and by `all` that it says where that names no kind. Besides the kind that it names, a length makes a film and several formats a campaign; who names nothing
  * but a size wants a page of that size, for paper or for a screen.
@@ -56,7 +54,7 @@ export function ruleFor(told: string, all = ''): BriefRule {
     return onWideScreen.test(told) || size?.turned === 'landscape'
       ? wideFilm
       : (filmRules.find(({ words }) => told.search(words) >= 0) ?? filmRule)
-  if (formatsTogether(told).length > 1 || (isPage && inSeveralFormats.test(told))) return campaignRule
+  if (formatsTogether(told).length > 1 || (isPage && kindNames.severalFormats.test(told))) return campaignRule
   if (found === campaignRule && severalPosts.test(told)) return usualRule
   if (found.setup !== 'vertical-stack') return found
   if (found.paper && found !== calendarRule)

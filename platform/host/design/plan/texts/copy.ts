@@ -7,6 +7,7 @@ const headlines: Readonly<Record<string, Translated<string>>> = {
   'photo-book-landscape': { en: 'That summer', de: 'Jener Sommer' },
   presentation: { en: 'What if?', de: 'Was wäre, wenn?' },
   'card-portrait': { en: 'For you', de: 'Für dich' },
+  'folded-card-portrait': { en: 'For you', de: 'Für dich' },
   'app-store-screenshots-iphone-6-9': { en: 'Say hello', de: 'Sag hallo' },
   'poster-portrait-a2': { en: 'Save the date', de: 'Merkt es euch vor' },
 }

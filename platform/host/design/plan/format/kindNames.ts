@@ -1,0 +1,117 @@
+import { listOf } from '../brief/briefText'
+
+/**
+ * What designs are called: each kind once, English above German. Who misses a name adds it to its list. Entries are parted by commas,
+ * `*` is any beginning or ending, and what stands in brackets with `?=` or `?!` has to follow or mustn't.
+ */
+
+/** What stands above a profile. */
+const above = '(?:banners?|covers?|headers?|backgrounds?|titelbild(?:er)?|kanalbild|hintergrundbild)'
+const about = '(?= (?:for|about|on|für|über|zu[mr]?) )'
+
+const lists = {
+  storePictures: `app[ -]?store(?:[ -]\\p{L}+)?, (?:store )?screenshots?, store[ -](?:pictures|images|page), (?:store[ -])?listing,
+    store[ -](?:bilder|seite)`,
+  playPictures: '(?:google )?play[ -]?store(?:[ -]\\p{L}+)?, google play',
+  appIcon: `app[ -]?icons?, icons?${about}`,
+  mug: `mugs?(?= (?:with|for|that|saying)),
+    tassen?(?= (?:mit|für)), becher(?= (?:mit|für))`,
+  bag: `tote ?bags?,
+    (?:jute|stoff)(?:beutel|taschen?)`,
+  apron: 'aprons?, schürzen?',
+  hoodie: 'hoodies?, sweatshirts?',
+  shirt: `*shirts?, tees, tee(?= for ), jerseys?, mock-?ups?,
+    trikots?`,
+  profilePicture: `profile (?:pictures?|photos?|pics?|images?), avatars?,
+    profil(?:bild(?:er)?|fotos?)`,
+  podcastCover: `podcast[ -]?(?:covers?|art(?:work)?), covers?(?= (?:for|für)(?: \\p{L}+){0,2} podcast)`,
+  logo: `^logo, logos?${about}, (?<=^(?:an?|ein) )logo`,
+  webPage: `(?:web ?sites?|home ?pages?|landing pages?)${about}`,
+  twitchBanner: 'twitch (?:offline )?banners?',
+  thumbnail: '(?:you ?tube |video )?thumbnails?',
+  youtubeBanner: `you ?tube[ -](?:channel |kanal)?${above}`,
+  linkedinBanner: `linked ?in[ -](?:profile |page |company )?${above}`,
+  linkedinPost: `linked ?in[ -](?:posts?|graphics?|ads?|beitr(?:ag|äge)|grafik)`,
+  facebookBanner: `facebook[ -](?:page |event )?${above}`,
+  facebookPost: 'facebook[ -](?:posts?|ads?|beitr(?:ag|äge)|anzeige)',
+  header: '(?:twitter |x |web )?(?:banners?|headers?)',
+  pin: '(?:pinterest |(?<!to ))pins?',
+  carousel: 'carousels?, karussells?',
+  photoBook: `photo ?(?:books?|albums?),
+    foto(?:buch|bücher|album|alben)`,
+  businessCard: `business cards?, cards to hand out, (?:loyalty|stamp|membership) cards?,
+    visitenkarten?, (?:stempel|treue|kunden|mitglieds)karten?`,
+  invitation: `invitations?, invites?(?! (?:people|every\\p{L}+|all|them|our|my|the|your|friends|guests|you|parents|neighbou?rs)(?!\\p{L})),
+    *einladung(?:en)?, einladungskarten?`,
+  envelope: 'envelopes?, brief ?umschl[aä]ge?, kuverts?',
+  doorHanger: 'door ?(?:hangers?|knob signs?), t[uü]r(?:an)?hänger',
+  calendar: `(?:wall |year |photo )?calendars?(?! app),
+    (?:wand|jahres|foto|geburtstags)?kalender(?! app)`,
+  tableTent: 'table tents?, tischaufsteller',
+  cv: 'cvs?(?= (?:for|für|of|von) ), résumés?, lebensl[aä]uf*',
+  postcard: 'postcards?, postkarten?',
+  bookmark: 'bookmarks?, lesezeichen',
+  voucher: `(?:gift )?vouchers?, coupons?, gift (?:cards?|certificates?),
+    *gutscheine?`,
+  menu: `menus?, (?:drinks|wine|price) ?lists?, (?:price|drinks|brunch|lunch|soup) boards?,
+    (?:speise|eis|kuchen|wochen|frühstücks|wirtshaus|cocktail|mittags|abend|tages|getränke|wein|menü)karten?, menü(?= (?:für|zu[mr]?) |$), preislisten?`,
+  foldedCard: 'folded cards?, (?:klapp|falt)karten?',
+  card: 'cards?, (?!land|eintritts)*karten?',
+  deck: `slides, power ?points?, (?:pitch)?decks?, presentations?, keynotes?, talk${about},
+    präsi, (?:titel)?folien, *präsentation(?:en|svorlagen?)?, *referate?, vortrag(?= über)`,
+  slide: `(?<!(?:first|last|title|per|each|every|one|on one) )slide(?! \\d),
+    (?<!(?:erste|letzte|pro|jede|je eine|die|der)[nr]? )(?:titel)?folie(?! \\d)`,
+  /** Who says in front of whom they will stand needs slides, without naming them. */
+  talk: `slide, talk(?:s|ing)?, present(?:ing)?, explain, pitch(?:ing)?, speak(?:ing)?, lecture, webinar, workshop, assembly, session, lesson(?= (?:is )?on),
+    folie, erklären, vortr[aä]ge?, präsentiere, (?<!(?:uns|sich)(?: \\p{L}+){0,3} )vorstell(?:en|t|ung), *(?:versammlung|seminar|elternabend|infoabend|schulung|besprechung|meeting|kolloquium)`,
+  campaign: 'campaigns?, formats, kampagnen?, formate',
+  /** Nobody says which. */
+  severalFormats: `(?:several|different|all|multiple|various) (?:formats|sizes),
+    (?:mehreren?|verschiedenen?|allen?) (?:formaten?|größen)`,
+  scenes: 'scenes, storyboards?',
+  short: `(?:you ?tube )?shorts?${about}, you ?tube shorts?`,
+  tikTok: 'tik ?toks?',
+  film: `*videos?, reels?, clips?, animations?, teasers?, trailers?, *films?(?! (?:posters?|clubs?|nights?)),
+    *spots?, *filme`,
+  story: '(?:insta(?:gram)?[ -])?story, whats ?app[ -]status',
+  stories: 'stories, storys',
+  poster: '*posters?, *plakate?',
+  folded: 'tri-?fold(?: leaflets?| brochures?| flyers?)?, faltbl[aä]tt(?:er)?, faltflyer',
+  flyer: `*flyers?, leaflets?, brochures?, handouts?, timetables?, schedules?, programmes?, programs?, (?:seating|lesson) plans?, (?:\\p{L}+ )?rotas?, rosters?, orders? of service, chore charts?, agendas?, one-pagers?,
+    broschüren?, programme?, \\p{L}{3,}pl[aä]ne?, *zettel`,
+  certificate: `certificates?, awards?,
+    *urkunden?, zertifikate?, zeugnis(?:se)?`,
+  letterhead: 'letterheads?, briefpapier, briefbogen',
+  badge: `badges?, name tags?, (?:(?:raffle|admission|entry) )?tickets?(?= (?:for|and) ), (?:raffle|admission) tickets?,
+    namensschild(?:er)?, eintrittskarten?`,
+  bib: 'bibs?, race numbers?, startnummern?',
+  paperAd: `(?:newspaper|print) ads?,
+    (?:zeitungs|print)anzeigen?, anzeigen?(?= (?:für|in|fürs|im) (?:(?:die|der|das|den) )?(?:\\p{L}*zeitung|\\p{L}*blatt))`,
+  rollUp: 'roll-?ups?, roller banners?',
+  coaster: 'coasters?, beer ?mats?, bierdeckel, untersetzer',
+  sticker: `stickers?, labels?, tags,
+    aufkleber, *anhänger, *etikett(?:en)?`,
+  notice: `signs?, (?<!short )notices?, lamp ?posts?, (?:sandwich|chalk|a)[ -]?boards?, noticeboard,
+    aufsteller, *schild(?:er)?, *aush(?:ang|änge), \\p{L}{2,}tafeln?, schwarze brett`,
+  magazine: `newsletters?, (?:parish |club )magazines?,
+    (?:gemeinde|vereins)(?:brief|zeitung|blatt)`,
+  bookCover: `book covers?, (?:title|front) pages?,
+    buchcover, (?:titel|deck)bl[aä]tt(?:er)?, titelseiten?`,
+  post: `(?:social |instagram |insta )?posts?(?!-\\p{L}), graphics?, adverts?, ads?, infographics?, collages?, quotes?, (?:book )?covers?,
+    beitr(?:ag|äge), infografiken?, *anzeigen?, werbung, zitate?`,
+
+  /** Occasions that have a usual kind of design. */
+  lost: `(?:lost|missing|stolen|found)(?: \\p{L}+)? (?:cat|dog|kitten|puppy|parrot|rabbit|tortoise|bike|bicycle|keys?|wallet), (?:cat|dog|kitten|puppy|parrot|rabbit|tortoise|bike|bicycle)(?: \\p{L}+){0,3} (?:missing|lost|stolen|ran away),
+    entlaufen, entflogen, zugelaufen, (?:katze|kater|hund|hündin|wellensittich|kaninchen|schildkröte|fahrrad)(?: \\p{L}+){0,4} (?:vermisst|weg|verschwunden|gestohlen), vermisst`,
+  shopWindow: `(?:shop|store)[ -]?windows?, shop ?fronts?, for (?:the|our) window,
+    schaufenster*, ladenfenster`,
+  inviting: `invite, inviting, save the dates?,
+    einladen, lade(?:n|t)?(?: \\p{L}+){1,8} ein`,
+}
+
+export type KindName = keyof typeof lists
+
+/** How each kind is told. */
+export const kindNames = Object.fromEntries(
+  Object.entries(lists).map(([kind, list]) => [kind, new RegExp(listOf(list).source, 'iu')]),
+) as Readonly<Record<KindName, RegExp>>
