@@ -48,3 +48,11 @@ test('what is named along but can’t lie beside a poster is told', () => {
     'T-Shirt: ein eigenes Design, also sag Bescheid, sobald dir dieses gefällt.',
   )
 })
+
+test.each([
+  ['Instagram post: 5 tips for a tidy desk', 'Still missing: 5 tips. Tell me, and I’ll put them in.'],
+  ['Plakat mit allen Terminen unserer Sommerkonzerte', 'Es fehlt noch: die Termine. Sag es mir, und ich setze es ein.'],
+  ['Instagram post: 2 ways to save: walk more, fly less', ''],
+])('what “%s” announces and hasn’t got is told', (brief, told) => {
+  expect(shortfall(brief, planFromMessage(brief))).toBe(told)
+})

@@ -26,6 +26,7 @@ import { drawingOf } from '../../design/plan/look/drawings'
 import { isOtherCloth } from '../../design/plan/look/shirtColors'
 import { lookWords } from '../../design/plan/look/themes'
 import { typefaceWords } from '../../design/plan/look/typefaceIn'
+import { missingIn } from '../../design/plan/texts/promisedIn'
 import { mostSeconds, secondsWanted } from '../../design/values/secondsIn'
 import { valuesIn } from '../../design/values/valuesIn'
 import { speechIn } from '../answers/speech'
@@ -76,7 +77,12 @@ export function shortfall(brief: string, plan: DesignPlan, chosen?: readonly str
     left -= named.length
     return named.length > 0 ? `${said}: ${list(named.map(short))}.` : []
   })
-  return [...(besides.length > 0 ? [later] : []), ...sentences].join(' ')
+  const missing = missingIn(brief, plan.texts)
+  const wanted = say(
+    `Still missing: ${list(missing)}. Tell me, and I’ll put them in.`,
+    `Es fehlt noch: ${list(missing)}. Sag es mir, und ich setze es ein.`,
+  )
+  return [...(missing.length > 0 ? [wanted] : []), ...(besides.length > 0 ? [later] : []), ...sentences].join(' ')
 }
 
 /** What was taken as said to the agent as a whole, though it has a value that may be meant for the page. */

@@ -11,7 +11,8 @@ import { slotsIn } from './format/planPages'
 import { lookFor, wantedIn } from './look/lookFor'
 import { colorNamesOf, ownColorIn } from './look/ownColors'
 import { cardOfEach } from './texts/cardOfEach'
-import { groupsIn } from './texts/groups'
+import { groupsIn, isSeries } from './texts/groups'
+import { countedIn } from './texts/promisedIn'
 import { textsFrom } from './texts/textsFrom'
 import { withMonths } from './texts/withMonths'
 
@@ -26,7 +27,10 @@ export function planFromMessage(message: string, style?: StyleDocument, chosen?:
   const asked = toldIn(brief, ledger)
   const told = wantedIn(brief, asked)
   const rule = kindMeant(brief, told, ledger)
-  const usual = formatOf(rule, told, groupsIn(ledger, rule.setup))
+  // "5 tips" have a page each.
+  const { count } = countedIn(ledger.find(({ fate }) => fate === 'headline')?.text ?? '') ?? {}
+  const roomy = count && isSeries(rule.setup) ? { ...rule, pages: count + 1 } : rule
+  const usual = formatOf(roomy, told, groupsIn(ledger, rule.setup))
   const said = { ...usual, texts: textsFrom(brief, ledger, rule, slotsIn(usual.pages)) }
   const { texts: words, ...format } = rule.jobId === businessCardRule.jobId ? cardOfEach(said, told, ledger) : said
   const texts = rule.jobId === calendarRule.jobId ? withMonths(words, brief) : words

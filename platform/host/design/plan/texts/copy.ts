@@ -1,4 +1,5 @@
 import type { Language, Translated } from '../DesignPlan'
+import { countedIn } from './promisedIn'
 
 /** What stands where the person gave nothing at all, until they say more. It tells nothing that they didn't. */
 
@@ -20,4 +21,7 @@ const ideas = {
   en: 'The idea, How it works, Look closer, Who it’s for, Why now, Step by step, One more thing, The next step, Pass it on',
   de: 'Die Idee, So geht es, Genauer hinsehen, Für wen, Warum jetzt, Schritt für Schritt, Noch etwas, Der nächste Schritt, Sagt es weiter',
 }
-export const furtherPages = (language: Language): readonly string[] => ideas[language].split(', ')
+export function furtherPages(language: Language, headline: string): readonly string[] {
+  const { count = 0, one } = countedIn(headline) ?? {}
+  return count > 0 ? Array.from({ length: count }, (_, place) => `${one} ${place + 1}`) : ideas[language].split(', ')
+}

@@ -103,6 +103,7 @@ export function spread(
   language: Language,
   setup: SetupId,
   pages: number,
+  headline = '',
 ): readonly TextGroup[] {
   const on = (page: number, { heading, rows }: Gathered): TextGroup => ({ page, ...(heading && { heading }), rows })
   if (setup === 'product-mockup' || setup === 'two-sides') {
@@ -112,7 +113,7 @@ export function spread(
     return groups.map((group) => on(group.side ?? usual, group)).toSorted((one, other) => one.page - other.page)
   }
   if (groups.length === 0 && isSeries(setup) && setup !== 'store-listing') {
-    const headings = furtherPages(language).slice(0, pages - 1)
+    const headings = furtherPages(language, headline).slice(0, pages - 1)
     return headings.map((heading, index) => ({ page: index + 1, heading, rows: [], isFiller: true }))
   }
   // The formats of a campaign all say the same; of several posts each has its own to tell.

@@ -49,11 +49,12 @@ export function textsFrom(
     if (head && !lead && isPlaced(entry) && entry.text.split(' ').length < 6 && isOfFamily(entry.text)) return []
     return [entry.fate === 'headline' ? { ...entry, fate: 'row' } : entry]
   })
+  const headline = head ? shown({ text: head }) : untitled(language, jobId)
   return {
     language,
-    headline: head ? shown({ text: head }) : untitled(language, jobId),
+    headline,
     ...(!head && { isUntitled: true }),
     ...(setup === 'product-mockup' && lead?.side === 1 && { isOnBack: true }),
-    groups: spread(groupsIn(others, setup, pages), language, setup, pages),
+    groups: spread(groupsIn(others, setup, pages), language, setup, pages, headline),
   }
 }

@@ -100,6 +100,8 @@ const toDesigner: readonly RegExp[] = [
   /(?<=(?:I['’]m|I am|[Ii]ch bin) )(?:from|with|vo[nm])(?: the| der)? [\p{L}-]+/gu,
   // "It’s too cheap, but I want to see first how many come"
   /(?<=(?<!\p{L})(?:but|so|aber) )(?:I|we|ich|wir) (?:want|think|hope|need|will|wollen|möchten?|hoffen?|brauchen?)(?!\p{L})[^,.;!?\n]*/giu,
+  // "With all dates of our concerts"
+  /(?<!\p{L})(?:with all|mit allen) (?:the |our |den |unseren )?\p{L}+(?: (?:of|for|from)(?: (?:the|our))?| (?:unserer|der|für|von))?(?!\p{L})/giu,
   // "Needs to be ready by Friday", "LOST CAT please help fast", "pls check my spelling"
   /(?:(?:has|have|needs?|must) (?:to )?be (?:ready|done|finished)|muss [^.,;!?\n]*fertig (?:sein|werden))[^.,;!?\n]*/giu,
   /(?<!\p{L})(?:please|pls|bitte) (?:help|hurry|check|correct|hilf|helft|beeil|korrigier|prüf)[^.,;!?\n]*/giu,
