@@ -596,7 +596,7 @@ export const subjects = {
     // "The Dog & Gun" is where people drink.
     names: '(?<!hot )dogs?(?! & )',
     inGerman: 'hunde?',
-    words: 'greyhounds?|pupp(?:y|ies)|hund(?!er|re)\\p{L}+|welpen?',
+    words: 'greyhounds?|retrievers?|terriers?|poodles?|pupp(?:y|ies)|hund(?!er|re)\\p{L}+|welpen?',
     inPrompts: 'dogs?|animals?|pets?',
     draw: dog,
     height: 46,

@@ -1,7 +1,7 @@
-import { isSpoken } from '../../design/plan/brief/wholly'
 import type { Language, Translated } from '../../design/plan/DesignPlan'
 import type { Shown } from '../requests/Edit'
 import { isOrder, saysNothing } from '../requests/grammar'
+import { isStatement } from '../requests/words'
 import { declined } from './declined'
 import { speechIn } from './speech'
 
@@ -31,9 +31,10 @@ export function answerOf({ done, reasons, unchanged, other, shown, language, isR
   )
   const told = [...new Set([...done, ...reasons.map((reason) => reason[language]), ...(unchanged[0] ? [same] : [])])]
   // What only gives a reason needs no answer: "our customers are elderly".
-  const isWish = (part: string) =>
-    isOrder(part) || /\d/.test(part) || (!isSpoken(part.replace(/n[’']t(?!\p{L})/gu, '')) && / .* /.test(part))
-  const left = other.filter((part) => !saysNothing(part) && (told.length === 0 || isWish(part)))
+  const isWish = (part: string) => isOrder(part) || (!isStatement(part) && / .* /.test(part))
+  const parts = other.filter((part) => !saysNothing(part))
+  const wishes = parts.filter(isWish)
+  const left = wishes.length > 0 || told.length > 0 || isAsking ? wishes : parts
   if (isRest) {
     const nothing = say(`I changed nothing for ${named(left)}.`, `Für ${named(left)} habe ich nichts geändert.`)
     return [...told, ...(left[0] ? [nothing] : [])].join(' ')

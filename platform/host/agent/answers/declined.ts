@@ -1,63 +1,91 @@
 import type { Language, Translated } from '../../design/plan/DesignPlan'
 import type { Shown } from '../requests/Edit'
-import { askedWith, bare, partedAt } from '../requests/grammar'
-import { isNameOfThing, textsMeant } from '../requests/meant'
+import { hasWords } from '../requests/Found'
+import { askedWith, bare, isErrand, partedAt } from '../requests/grammar'
+import { thingLooked } from '../requests/look'
+import { isNameOfThing, textsMeant, thingsNamed } from '../requests/meant'
 import { inOrder } from '../requests/phrasings'
 import { fillers, joints, ornaments, places, things, vague, verbs, wherever } from '../requests/vocabulary'
+import { isOfDesign } from '../requests/words'
 import { speechIn } from './speech'
 
-/** What would work instead, for each kind of request that the agent can’t carry out. {title} is what the design says first. */
+/** What would work instead, for each kind of request that the agent can’t carry out. {text} is what the design says about it. */
 
 type Advice = Translated<string>
 
-const wording: Advice = {
-  en: 'Only you can tell the words; say, for example: change {title} to “…”.',
-  de: 'Die Worte kennst nur du; sag zum Beispiel: ändere {title} in „…“.',
+const outside: Advice = {
+  en: 'I only work on the design itself. Exported from the editor, it can be printed or sent.',
+  de: 'Ich arbeite nur am Design selbst. Aus dem Editor exportiert, lässt es sich drucken oder verschicken.',
 }
 
+const wording: Advice = {
+  en: 'Only you can tell the words; say, for example: change “{text}” to “…”.',
+  de: 'Die Worte kennst nur du; sag zum Beispiel: ändere „{text}“ in „…“.',
+}
+
+/** Only what can hardly be said of anything else: a wrong reason is worse than none. */
 const advices: readonly (Advice & { readonly words: RegExp })[] = [
   {
     words: wherever('(?:what|which) (?:font|typeface)s?', 'welche schrift(?:art)?'),
-    en: 'The headline is set in {display}, the rest in {text}.',
-    de: 'Die Überschrift steht in {display}, alles andere in {text}.',
+    en: 'The headline is set in {display}, the rest in {small}.',
+    de: 'Die Überschrift steht in {display}, alles andere in {small}.',
   },
   {
     words: wherever(
-      'print, send, e-?mail (?:it|this|them), forward, order, publish, upload, post it, share',
-      'drucke?n?, schicke?n?, sende?n?, bestelle?n?, veröffentlich\\p{L}*, hochladen, teilen',
+      '(?:what|which) size, how (?:big|large) (?:is|are), in pixels, is (?:it|this|that) (?:an? )?a\\d',
+      'wie groß (?:ist|sind), welches format, in pixeln?, ist (?:das|es) (?:din )?a\\d',
     ),
-    en: 'I only work on the design itself. Exported from the editor, it can be printed or sent.',
-    de: 'Ich arbeite nur am Design selbst. Aus dem Editor exportiert, lässt es sich drucken oder verschicken.',
+    en: 'It measures {size}.',
+    de: 'Es misst {size}.',
   },
   {
     words: wherever(
-      'too (?:much|many) (?:text|words), less text, fewer words, (?:less|too) (?:busy|full|crowded), cluttered, translate, shorter, shorten, catchier, funnier, rewrite, rephrase, reword, formal, wording, better words, in (?:english|german|french|spanish)',
-      'zu viel text, zu voll, überladen, weniger text, übersetze?n?, kürzer, kürzen, peppiger, lustiger, umschreiben, formulier\\p{L}*, förmlich\\p{L}*, auf (?:englisch|deutsch|türkisch|französisch|spanisch)',
+      'print(?:ed)? (?:\\d+|it|this|them|some), send (?:it|this|them), e-?mail (?:it|this|them), post (?:it|this|them), upload, publish',
+      'drucken lassen, ausdrucken, verschicken, schicken, posten, veröffentlich\\p{L}*, hochladen',
+    ),
+    ...outside,
+  },
+  {
+    words: wherever(
+      'translat\\p{L}*, in(?:to)? (?:english|german|french|spanish|italian|polish|turkish)',
+      'übersetz\\p{L}*, (?:auf|ins) (?:englische?|deutsche?|türkische?|französische?|spanische?|italienische?|polnische?)',
+    ),
+    en: 'I can’t translate. Send me the other words, and I put them in: change “{text}” to “…”.',
+    de: 'Übersetzen kann ich nicht. Schick mir die anderen Worte, dann setze ich sie ein: ändere „{text}“ in „…“.',
+  },
+  {
+    words: wherever(
+      'too (?:much|many) (?:text|words), less text, fewer words, catchier, funnier, rewrite, rephrase, reword, wording, better words',
+      'zu viel text, weniger text, peppiger, lustiger, umschreiben, (?:um)?formulier\\p{L}*',
     ),
     ...wording,
   },
   {
     words: wherever(
-      'animat\\p{L}*, transitions?, scenes?, fade, subtitles',
-      'anim\\p{L}*, übergäng?e?, szenen?, untertitel',
+      'animat\\p{L}*, transitions?, fade, subtitles',
+      'animier\\p{L}*, animation\\p{L}*, übergäng?e?, untertitel',
     ),
-    en: 'Single scenes and animations are set by hand in the editor. I can make the film as a whole longer or shorter, for example 20 seconds.',
-    de: 'Einzelne Szenen und Animationen stellst du im Editor ein. Den ganzen Film kann ich länger oder kürzer machen, zum Beispiel 20 Sekunden.',
-  },
-  {
-    words: wherever(
-      'moves?, left, right, top, bottom, up, down, middle, higher, lower, cent(?:er|re)\\p{L}*, align\\p{L}*, spac\\p{L}*, gaps?, rotate, layout, under, above, next to',
-      'verschieb\\p{L}*, links, rechts, oben, unten, mitte, höher, tiefer, zentrier\\p{L}*, abst(?:and|ände), platz, dreh\\p{L}*, weiter, neben, unter, über',
-    ),
-    en: 'Things are moved by hand in the editor. I can bring one text before or after another, for example: move {title} below “…”.',
-    de: 'Verschoben wird von Hand im Editor. Ich kann einen Text vor oder hinter einen anderen bringen, zum Beispiel: setze {title} unter „…“.',
-  },
-  {
-    words: ornaments,
-    en: 'I can’t draw this; it can be added by hand in the editor.',
-    de: 'Das kann ich nicht zeichnen; im Editor lässt es sich von Hand ergänzen.',
+    en: 'Animations are set by hand in the editor. I can make the film longer or shorter, for example 20 seconds.',
+    de: 'Animationen stellst du im Editor ein. Ich kann den Film länger oder kürzer machen, zum Beispiel 20 Sekunden.',
   },
 ]
+
+const placed = wherever(
+  '(?:to the |bottom |top |on the |further )(?:left|right), in the (?:middle|corner), cent(?:er|re)d?, align\\p{L}*, margins?, rotated?, further (?:up|down)',
+  'nach (?:links|rechts|oben|unten), (?:unten|oben) (?:links|rechts), (?:in die|in der) (?:mitte|ecke), zentrier\\p{L}*, abst(?:and|ände), rand, drehen, weiter (?:oben|unten)',
+)
+const byHand: Advice = {
+  en: 'Things are moved by hand in the editor. I can bring one text before or after another, for example: move “{text}” to the end.',
+  de: 'Verschoben wird von Hand im Editor. Ich kann einen Text vor oder hinter einen anderen bringen, zum Beispiel: setze „{text}“ ans Ende.',
+}
+const undrawn: Advice = {
+  en: 'I can’t draw this; it can be added by hand in the editor.',
+  de: 'Das kann ich nicht zeichnen; im Editor lässt es sich von Hand ergänzen.',
+}
+const unknown: Advice = {
+  en: 'I don’t know it yet; say, for example: add “…”.',
+  de: 'Das kenne ich noch nicht; sag zum Beispiel: ergänze „…“.',
+}
 
 const pageNumber = new RegExp(`(?<!\\p{L})(?:${things.page}) (\\d+)`, 'iu')
 
@@ -66,44 +94,63 @@ function adviceFor(said: string, shown: Shown): Advice | undefined {
   // "Make slide 12 red"
   if (Number(pageNumber.exec(said)?.[1]) > length)
     return { en: `It has only ${length} of them.`, de: `Davon gibt es nur ${length}.` }
-  // "Add our phone number"
-  const added = askedWith(verbs.add, said)?.replace(wherever(places), ' ').replace(fillers, ' ').trim()
-  if (added && isNameOfThing(added))
-    return {
-      en: 'I don’t know it yet; say, for example: add “…”.',
-      de: 'Das kenne ich noch nicht; sag zum Beispiel: ergänze „…“.',
-    }
-  const known = advices.find(({ words }) => said.search(words) >= 0)
+  const known = advices.find(({ words }) => said.search(words) >= 0) ?? (isErrand(said) ? outside : undefined)
   if (known) return known
-  // "Change 8 pm to 9", where it doesn't say 8 pm
   const order = inOrder(said)
+  const added = askedWith(verbs.add, order)?.replace(wherever(places), ' ').trim()
+  if (added && added.search(ornaments) >= 0) return undrawn
+  // "Add our phone number", "add the names of our sponsors"
+  if (added && (isNameOfThing(added.replace(fillers, ' ').trim()) || isOfDesign(added))) return unknown
+  if (said.search(placed) >= 0) return byHand
+  // "Change 8 pm to 9", where it doesn't say 8 pm
   const change = askedWith(verbs.change, order)
   const old = (change ? partedAt(change, joints.to)[0]?.[0] : askedWith(verbs.remove, order)) ?? ''
-  const thing = bare(old).replace(/["“”„]/g, '')
-  if (/[\p{L}\d]/u.test(thing.replace(fillers, '')) && textsMeant(old, shown).length === 0)
+  const thing = bare(old || (thingLooked(order, shown) ?? '')).replace(/["“”„]/g, '')
+  if (/[\p{L}\d]/u.test(thing.replace(fillers, '')) && textsMeant(thing, shown).length === 0)
     return {
       en: `I don’t find ${speechIn('en').quoted(thing)} on it.`,
       de: `${speechIn('de').quoted(thing)} finde ich darauf nicht.`,
     }
-  return said.search(vague) >= 0 ? wording : undefined
+  return change && said.search(vague) >= 0 ? wording : undefined
+}
+
+/** The text that a wish speaks of, else the first. */
+function textNear(said: string, { rows }: Shown): string {
+  const words = thingsNamed(said, rows)
+  const own = rows.find(({ text }) => words.some((word) => hasWords([word], text)))
+  return (own ?? rows[0])?.text ?? '…'
+}
+
+const sizeOf = ({ plan: { pages } }: Shown): string => {
+  const { width = 0, height = 0, dpi } = pages[0] ?? {}
+  const [sides, unit] = dpi
+    ? [[width, height].map((side) => Math.round((side / dpi) * 25.4)), 'mm']
+    : [[width, height], 'px']
+  return `${sides.join(' × ')} ${unit}`
 }
 
 /** Why nothing came of each of these parts of a message, and what would work. */
 export function declined(parts: readonly string[], shown: Shown, language: Language): readonly string[] {
   const { say, named, short } = speechIn(language)
-  const { display, text } = shown.plan.typefaces
-  const title = short(shown.rows[0]?.text ?? '…')
+  const { display, text: small } = shown.plan.typefaces
   const told = parts.map((part) => ({ part, advice: adviceFor(part, shown)?.[language] }))
   const partsThat = (isKnown: boolean) => told.flatMap(({ part, advice }) => (!advice === isKnown ? [] : part))
   const [known, unclear] = [partsThat(true), partsThat(false)]
-  const advised = new Set(told.flatMap(({ advice }) => advice ?? []))
+  const filled = (advice: string, part: string) =>
+    advice
+      .replace(/[“„]\{text\}[”“]/, () => short(textNear(part, shown)))
+      .replace('{display}', display)
+      .replace('{small}', small)
+      .replace('{size}', sizeOf(shown))
+  const advised = new Set(told.flatMap(({ part, advice }) => (advice ? filled(advice, part) : [])))
+  const example = short(textNear(unclear.join(' '), shown))
   return [
     known[0] && say(`I changed nothing for ${named(known)}.`, `Für ${named(known)} habe ich nichts geändert.`),
-    ...[...advised].map((each) => each.replace('{title}', title).replace('{display}', display).replace('{text}', text)),
+    ...advised,
     unclear[0] &&
       say(
-        `I didn’t understand ${named(unclear)}, so nothing changed for it. I can change words, colours, sizes, typefaces, pictures and pages, for example: make ${title} bigger, or add “…”.`,
-        `${named(unclear)} habe ich nicht verstanden, also ist dafür alles wie zuvor. Ändern kann ich Worte, Farben, Größen, Schriften, Bilder und Seiten, zum Beispiel: ${title} größer, oder ergänze „…“.`,
+        `I didn’t understand ${named(unclear)}, so nothing changed for it. You can say, for example: change ${example} to “…”, or make it bigger.`,
+        `${named(unclear)} habe ich nicht verstanden, also ist dafür alles wie zuvor. Sag zum Beispiel: ändere ${example} in „…“, oder mach es größer.`,
       ),
   ].filter((said) => said !== undefined)
 }

@@ -36,6 +36,8 @@ function lookOf(open: OpenScene, block: Block, clips: DesignPlan['clips']) {
     size: isText(block) ? block.values['text/fontSize'] : width,
     color: colorOf(open.blocks, block),
     text: isText(block) ? wordsOf(block) : undefined,
+    /** How long a film shows it. */
+    time: isText(block) ? block.values['playback/duration'] : 0,
     face: isText(block) ? faceOf(block) : undefined,
     isItalic: textFont?.style === 'italic',
     picture: isText(block) ? undefined : pictureOf(open, block, clips),

@@ -28,6 +28,7 @@ export function tellLooks(before: Seen, after: Seen, speech: Speech, topics: Top
   const { say, some, short } = speech
   const old = new Map(before.things.map((thing) => [placeOf(thing), thing]))
   const pairs = after.things.map((is) => ({ was: old.get(placeOf(is)) ?? is, is }))
+  const isSameLength = before.seconds === after.seconds
   const grounds = pairs.flatMap(({ was, is }) =>
     topics.isAboutLooks && is.isGround && is.color && is.color !== was.color ? [colorName(is.color)] : [],
   )
@@ -36,7 +37,8 @@ export function tellLooks(before: Seen, after: Seen, speech: Speech, topics: Top
     const kind = kinds[is.isGround && after.pages.length > 1 ? 'One ground' : kindOf(is)] ?? ['a shape', 'eine Form']
     // Words on another ground have another ink, which is no news; of several pages their grounds say enough.
     const isToldBy = grounds.length > 1 || (grounds.length > 0 && is.text)
-    for (const { en, de } of looksOf(isToldBy ? { ...was, color: is.color } : was, is, topics))
+    const former = { ...was, ...(isToldBy && { color: is.color }), ...(!isSameLength && { time: is.time }) }
+    for (const { en, de } of looksOf(former, is, topics))
       looks.set(say(en, de), (looks.get(say(en, de)) ?? new Set()).add(is.text ? short(is.text) : say(...kind)))
   }
   const shades = some(grounds.map(({ en, de }) => say(en, de)))
@@ -46,7 +48,7 @@ export function tellLooks(before: Seen, after: Seen, speech: Speech, topics: Top
     ...(looks.size > mostLooks
       ? [`${say('Much is different now', 'Vieles ist jetzt anders')}: ${some(looks.keys())}.`]
       : [...looks].map(([look, things]) => `${now} ${look}: ${some(things)}.`)),
-    ...tellParts(before, after, speech, looks.size + grounds.length > 0),
+    ...tellParts(before, after, speech, looks.size + grounds.length > 0 || !isSameLength),
   ]
 }
 
@@ -63,6 +65,7 @@ function looksOf(was: Thing, is: Thing, { isAboutSizes, isAboutLooks }: Topics):
     [isAboutSizes && isSameFace && weight > 0, 'bolder', 'fetter'],
     [isAboutSizes && isSameFace && weight < 0, 'thinner', 'dünner'],
     [isAboutSizes && is.isItalic && !was.isItalic, 'in italics', 'kursiv'],
+    [is.time > was.time * 1.1, 'to be seen for longer', 'länger zu sehen'],
     [is.tones !== was.tones, 'in other tones', 'in anderen Tönen'],
   ]
   return all.flatMap(([isSo, en, de]) => (isSo ? { en, de } : []))

@@ -23,6 +23,8 @@ export interface Edit {
   readonly failed?: Translated<string>
   /** Only the person can tell what is meant, so nothing changes until they have answered. */
   readonly asks?: Doubt
+  /** It only says how things are: beside an order that is the order's reason. */
+  readonly isAside?: true
 }
 
 /** A question to the person, and what each of its answers changes. */

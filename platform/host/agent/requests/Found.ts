@@ -32,7 +32,7 @@ export const pairOf = ({ text, heading }: ShownRow) => pairIn(text, heading !== 
 export const piecesOf = (row: ShownRow): readonly Found[] =>
   pairOf(row)
     ? [whole(row)]
-    : foundIn(row, /[^\s,;!?.].*?(?=[;!?]\s|,\s(?!\d)|(?<!day|tag|woch),\s|(?<=\p{L}{4})\.\s+\p{Lu}|$)/gu)
+    : foundIn(row, /[^\s,;!?./].*?(?=[;!?]\s|\s\/\s|,\s(?!\d)|(?<!day|tag|woch),\s|(?<=\p{L}{4})\.\s+\p{Lu}|$)/gu)
 
 export const pieceAround = (found: Found): Found =>
   piecesOf(found.row).find(({ from, to }) => from <= found.from && found.to <= to) ?? found
@@ -75,6 +75,6 @@ export const without = (found: Found): string =>
       .replace(/\s+/g, ' ')
       .replace(/\( ?\)| (?=[,;.!?])/g, '')
       .replace(/^ ?(?:and|und|or|oder) |,(?= (?:and|und|or|oder) )| (?:and|und|or|oder)(?= ?$|,)/g, '')
-      .replace(/([,;])(?: ?[,;])+/g, '$1')
-      .replace(/^[^\p{L}\d"“„(@€$£+]+|[\s,;:·–-]+$/gu, ''),
+      .replace(/([,;/])(?: ?[,;/])+/g, '$1')
+      .replace(/^[^\p{L}\d"“„(@€$£+]+|[\s,;:·/–-]+$/gu, ''),
   )

@@ -1,3 +1,4 @@
+import { consistsOf } from '../../design/plan/brief/wholly'
 import { type NewLine, withLine } from '../../design/plan/texts/arranged'
 import type { ShownRow } from '../../design/plan/texts/rewritten'
 import { isText } from '../../design/scene/OpenScene'
@@ -5,13 +6,13 @@ import { plain } from '../../design/scene/texts'
 import { askWhetherInstead, askWhetherOn } from './doubts'
 import type { Edit, Reader, Shown } from './Edit'
 import { hasWords, pairOf, wordsIn } from './Found'
-import { askedWith, partedAt, quoteIn } from './grammar'
+import { askedWith, isOrder, partedAt, quoteIn } from './grammar'
 import { isLook } from './looks'
 import { textMeant } from './meant'
 import { toFront } from './move'
 import { partLook } from './restyling'
-import { joints, listed, opinions, ornaments, places, things, vague, verbs, wherever } from './vocabulary'
-import { onPage, wordsSaid } from './words'
+import { fillers, joints, listed, opinions, places, things, vague, verbs, wherever } from './vocabulary'
+import { isOfDesign, isStatement, onPage, wordsSaid } from './words'
 
 /** "Add “Free drinks” in red", "greens 4.50 to the starters", "also say: Bring a mat": more words. */
 export const addition: Reader = (asked, shown) => {
@@ -27,9 +28,13 @@ export const addition: Reader = (asked, shown) => {
   const quote = quoteIn(said) ?? marked ?? (asked === asked.toUpperCase() ? undefined : capitals.exec(said)?.[0])
   const look = quote ? said.replace(quote, ' ').replace(besides, ' ') : ''
   const words = quote ? { text: quote, isSure: true } : wordsSaid(said)
-  if (!words || !isLook(look) || (!words.isSure && said.search(ornaments) >= 0)) return undefined
+  if (!words || !isLook(look) || (!words.isSure && (isOfDesign(said) || consistsOf(words.text, fillers))))
+    return undefined
   const added = { ...place, text: onPage(words), page: shown.page }
-  if (!words.isSure) return askWhetherOn(added)
+  // "Add cash only" has its words; of "a barbecue" nobody can tell whether it is to be read or seen.
+  const isTold = askedWith(telling, told) !== undefined || tellingLast.test(asked)
+  if (!words.isSure && !isTold && (isStatement(said) || said.search(unprinted) >= 0)) return undefined
+  if (!words.isSure && (!isTold || aThing.test(said))) return askWhetherOn(added)
   // Where it says "Children free", "say: Small children free" may be meant for that.
   const isAlike = ({ text }: ShownRow) => hasWords(wordsIn(text), added.text) || hasWords(wordsIn(added.text), text)
   const [alike, ...more] = added.beside || !/^say/i.test(asked) ? [] : shown.rows.filter(isAlike)
@@ -67,7 +72,7 @@ function placed(asked: string, shown: Shown): Omit<NewLine, 'text'> & { readonly
   if (told && neighbour) return { said: `“${told}”`, beside: neighbour.text, isAbove: above !== undefined }
   for (const joint of [joints.under, joints.below, joints.above])
     for (const [said, where] of partedAt(asked, joint)) {
-      const row = textMeant(where, shown)?.row
+      const row = (textMeant(where, shown) ?? textMeant(where.split(' ').at(-1), shown))?.row
       const isList = row?.isHeading && row !== title
       if (row && (isList || said.endsWith(')') || joint !== joints.under))
         return { said, beside: row.text, isAbove: joint === joints.above }
@@ -75,12 +80,22 @@ function placed(asked: string, shown: Shown): Omit<NewLine, 'text'> & { readonly
   return { said: asked }
 }
 
-/** "We’re closed on Mondays", "Kinder zahlen nichts": said of what the design is for, rather than of the design. */
+/** "Add", "say", but not "put" and "set", which are said of places and looks as well. */
+const telling = listed('also say, say, add, mention, write, include', 'füge?, ergänze?, schreibe?')
+const tellingLast = / (?:hinzufügen|ergänzen|dazuschreiben|draufschreiben)$/i
+const aThing = /^(?:an?|the|some|eine?[nr]?|der|die|das|den) /i
+
+/** "We’re closed on Mondays", "Kinder zahlen nichts": what people who read the design would want to know. */
 export const fact: Reader = (asked, { page }) => {
-  const isFact = stating.test(asked) && asked.split(' ').length > 2 && !asked.endsWith('?')
-  const isOfDesign = [ornaments, vague, designWords, opinions].some((words) => asked.search(words) >= 0)
-  return isFact && !isOfDesign ? askWhetherOn({ text: onPage({ text: asked, isSure: false }), page }) : undefined
+  const isNews =
+    isStatement(asked) &&
+    !isOrder(asked) &&
+    !isOfDesign(asked) &&
+    [unprinted, vague, opinions].every((words) => asked.search(words) < 0)
+  return isNews ? { ...askWhetherOn({ text: onPage({ text: asked, isSure: false }), page }), isAside: true } : undefined
 }
-const stating =
-  /^(?:there|i|ich|we|she|he|they|you can|wir|sie|er|es gibt|man|the|our|der|die|das|unsere?|\p{L}+(?: \p{L}+)? (?:is|are|has|have|comes?|ist|sind|hat|haben|kommt|kommen|zahlen))(?:[’']\p{L}+)? /iu
-const designWords = wherever(...Object.values(things))
+/** Complaints, reports and what only concerns who says it. */
+const unprinted = wherever(
+  "too(?= \\p{L}), not, says?, said, thinks?, was, were, had, i, i[’']m, me, my, mine, they, he, she, his, her, it, need, want, ought, wrong, missing",
+  'zu(?= \\p{L}), nicht, sagt, sagte, meint, findet, war, waren, hatten?, ich, mir, mich, mein\\p{L}*, sie, er, ihm, das, brauch\\p{L}*, bräucht\\p{L}*, falsch, fehlt',
+)

@@ -1,13 +1,15 @@
-import { valuesIn } from '../../design/values/valuesIn'
+import type { DesignPlan } from '../../design/plan/DesignPlan'
+import { withGroups } from '../../design/plan/texts/arranged'
+import { type Value, valuesIn } from '../../design/values/valuesIn'
 import { pricedLike, valuesLike, writtenLike } from '../../design/values/writtenLike'
 import { askWhichChanges } from './doubts'
 import type { Edit, Reader, Shown } from './Edit'
 import { type Found, foundIn, pairOf, pieceAround, saidOf, textsWith, textWith, valuesOf, whole } from './Found'
 import { askedWith, partedAt, quoteIn } from './grammar'
 import { isLook } from './looks'
-import { isNamedByRole, isNameOfThing, kindOfText, textsMeant } from './meant'
+import { isNamedByRole, isNameOfThing, kindOfText, pronouns, textLike, textsMeant } from './meant'
 import { newValues } from './newValues'
-import { correcting, every, fillers, joints, listed, verbs } from './vocabulary'
+import { correcting, every, fillers, joints, listed, verbs, wherever } from './vocabulary'
 import { onPage, type Words, wordsSaid } from './words'
 
 /** "Change Late Bus to Early Bus", "cod instead of hake", "the soup is £9 now": other words for a text that is there. */
@@ -24,7 +26,10 @@ export const rewording: Reader = (asked, shown) => {
   // "Change 8 pm to 9", where it doesn't say 8 pm
   const isElsewhere = askedWith(verbs.change, asked) !== undefined && valuesIn(ways[0]?.old ?? '').length > 0
   const news = isElsewhere ? undefined : newValues(asked, shown)
-  return news?.texts ? news : (doubt ?? news)
+  // "It’s eight Tuesdays"
+  const [, said] = /^(?:it[’']?s|es (?:ist|sind)) (.+)$/i.exec(asked) ?? []
+  const anew = said ? exchanged({ old: 'it', wanted: said, isOrder: true }, false, shown) : undefined
+  return news?.texts ? news : (doubt ?? news ?? anew)
 }
 
 interface Exchange {
@@ -69,22 +74,30 @@ function exchanged({ old: said, wanted, isOrder }: Exchange, isAll: boolean, sho
   const words = wordsSaid(wanted)
   if (!words) return undefined
   const [value] = valuesIn(words.text)
-  const [named, isRole] = [textsMeant(old, shown), isNamedByRole(old, shown)]
+  const isPronoun = pronouns.test(old)
+  const isRole = isPronoun || isNamedByRole(old, shown)
+  const named = isPronoun ? textLike(words.text, shown.rows) : textsMeant(old, shown)
   // Of "the hours" some may be single ones.
-  const alike = named.filter((each) => valuesIn(saidOf(each))[0]?.kind === value?.kind)
+  const kindOf = (each: Found & Partial<Value>) => each.kind ?? valuesIn(saidOf(each))[0]?.kind
+  const alike = named.filter((each) => kindOf(each) === value?.kind)
   const found = value && alike.length > 0 ? alike : named
   // "The soup" is more than that word, "soup" isn't.
   const isExact = isRole || quoteIn(old) !== undefined || found.every((each) => isSame(saidOf(each), old))
-  const meant = isExact ? found : found.map(pieceAround)
+  const [first] = found
+  // "Free entry" stands for all prices of a line.
+  const isWhole =
+    isRole && value?.text !== words.text && found.length > 1 && found.every(({ row }) => row === first?.row)
+  const meant = isWhole && first ? [whole(first.row)] : isExact ? found : found.map(pieceAround)
   const changes = meant.flatMap((each): readonly Change[] => {
     const is = written(each, words)
     return is && is !== each.row.text ? [[each.row.text, is]] : []
   })
   if (changes.length === 0 || changes.length < meant.length) return undefined
-  const isForPage = words.isSure || (/^\p{Lu}/u.test(words.text) ? isOrder || isRole : isOrder && !isRole)
+  const isForPage = words.isSure || isPronoun || (/^\p{Lu}/u.test(words.text) ? isOrder || isRole : isOrder && !isRole)
   // A name may stand in many places; of two prices nobody can tell which one is meant.
   const isOne = isAll || meant.length === 1 || (new Set(meant.map(saidOf)).size === 1 && !/\d/.test(words.text))
-  return isForPage && isOne && (isExact || value?.text === words.text)
+  const isMarked = isOrder && quoteIn(wanted) !== undefined
+  return isForPage && isOne && (isExact || isMarked || value?.text === words.text)
     ? { texts: textsWith(meant, (each) => written(each, words) ?? each.row.text) }
     : askWhichChanges(changes)
 }
@@ -95,23 +108,56 @@ type Change = readonly [was: string, is: string]
 const isSame = (text: string, said: string): boolean =>
   text.replace(/(?<=\d)(?:st|nd|rd|th|[km])$/, '').toLowerCase() === said.toLowerCase()
 
+/** "Tram 12" for the 28 of "Tram 28": what the new words say again gives way with the old ones. */
+function withRepeated({ row, from, to }: Found, text: string): Found {
+  const [before, after] = [` ${row.text.slice(0, from)}`, `${row.text.slice(to)} `].map((part) => part.toLowerCase())
+  const words = text.toLowerCase().split(' ')
+  const parts = words
+    .slice(1)
+    .map((_, at) => [words.slice(0, at + 1).join(' '), words.slice(at + 1).join(' ')] as const)
+  const first = parts.findLast(([start]) => before?.endsWith(` ${start} `))?.[0]
+  const last = parts.find(([, end]) => after?.startsWith(` ${end} `))?.[1]
+  return { row, from: from - (first ? first.length + 1 : 0), to: to + (last ? last.length + 1 : 0) }
+}
+
 /** A text with other words in this place; nothing where they are of another kind than what is there. */
 function written(found: Found, words: Words): string | undefined {
   const { row, from, to } = found
+  // "Vogt-Lang" for the Vogt of "Miriam Vogt"
+  const [, part] = /^(\p{L}+)-\p{L}+$/u.exec(words.text) ?? []
+  const [name] = part ? foundIn(row, new RegExp(`(?<!\\p{L})${part}(?!\\p{L})`, 'gu')) : []
+  if (name && from <= name.from && name.to <= to) return textWith(name, words.text)
+  const wide = withRepeated(found, words.text)
+  if (wide.from < from || to < wide.to)
+    return textWith(wide, /^\p{Lu}/u.test(saidOf(wide)) ? onPage(words) : words.text)
   const [value, ...others] = valuesIn(words.text)
   // The weekday of a date is a part of it, and "the class's time" is a part of the class.
   const own = valuesOf(row).filter((each) => each.from < to && from < each.to)
   if (value?.text === words.text) {
     const [like, ...more] = valuesLike(value, own)
-    if (!like) return own.length === 1 && others.length === 0 ? textWith(found, words.text) : undefined
-    const [part] = like.from < from || to < like.to ? valuesIn(saidOf(found)) : []
-    const isEnd = part && ['hours', 'dates', 'days'].includes(like.kind)
-    const old = isEnd ? { ...part, from, to } : like
+    if (!like) return own.length < 2 && others.length === 0 ? textWith(found, words.text) : undefined
+    // "Quay Street" for the "Quay Lane" of "Quay Lane 3"
+    if (like.kind === 'address' && (like.from < from || to < like.to)) return textWith(found, words.text)
+    const [end] = like.from < from || to < like.to ? valuesIn(saidOf(found)) : []
+    const isEnd = end && ['hours', 'dates', 'days'].includes(like.kind)
+    const old = isEnd ? { ...end, from, to } : like
     return more.length === 0 ? textWith({ row, ...old }, writtenLike(old, value)) : undefined
   }
   // "Saturday instead of Friday and 9 instead of 8" is no other word for an hour.
-  if (value && own.some((each) => each.from === from && each.to === to)) return undefined
+  const isValue = own.some((each) => each.from === from && each.to === to)
+  if (value && isValue && !words.isSure) return undefined
+  // "Free entry" says all of "Tickets £9".
+  if (value?.kind === 'price' && isValue && value.amount === 0) return textWith(pieceAround(found), onPage(words))
   const pair = pairOf(row)
+  // "Café Wehner, Marktplatz 2" brings an address of its own.
+  const [former] =
+    value && words.isSure && !pair
+      ? valuesLike(
+          value,
+          valuesOf(row).filter((each) => to <= each.from),
+        )
+      : []
+  if (former && former.kind === value?.kind) return textWith({ ...found, to: former.to }, onPage(words))
   // Another dish has the price that is there, unless it brings its own.
   if (pair?.leads === 'last' && from < pair.first.length)
     return pairOf({ ...row, text: words.text, heading: '' })?.leads === 'last'
@@ -135,6 +181,24 @@ export const capitals: Reader = (asked, shown) => {
       : shown.rows.map(whole)
   const texts = textsWith(found, (each) => textWith(each, saidOf(each).toUpperCase()))
   return found.length > 0 ? { texts } : undefined
+}
+
+const inLines = wherever(
+  'one below the other, below each other, one per line, line by line, as a list, in separate lines',
+  'untereinander, als liste, zeilenweise, eine pro zeile',
+)
+
+/** "The ingredients one below the other": what stands between commas gets lines of its own. */
+export const stacked: Reader = (asked, shown) => {
+  if (asked.search(inLines) < 0) return undefined
+  const named = textsMeant(asked.replace(inLines, ' ').replace(fillers, ' ').trim(), shown).map(({ row }) => row)
+  const listed = (named.length > 0 ? named : shown.rows)
+    .filter(({ text }) => text.includes(', '))
+    .map(({ text }) => text)
+  const apart = (text: string) => (listed.includes(text) ? text.split(', ') : [text])
+  const groupsOf = (plan: DesignPlan) =>
+    plan.texts.groups.map((group) => ({ ...group, rows: group.rows.flatMap(apart) }))
+  return listed.length > 0 ? { plan: (plan) => withGroups(plan, groupsOf(plan)) } : undefined
 }
 
 /** "It’s spelled Lindquist": the one word that the design has in nearly the same letters. */

@@ -1,12 +1,15 @@
 import { setupFacts } from 'configurations'
+import type { Block } from 'platform/engine-module/scene-form'
 import { withLength } from '../../design/film/cut'
 import { picturesToCome } from '../../design/film/withClips'
 import { consistsOf } from '../../design/plan/brief/wholly'
 import { soundsIn } from '../../design/plan/format/formatOf'
 import { lookWords } from '../../design/plan/look/themes'
+import { contentsOf, isText, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
 import { mostSeconds, secondsIn, secondsSaid, usualSeconds } from '../../design/values/secondsIn'
-import type { Reader } from './Edit'
+import type { Edit, Reader, Shown } from './Edit'
 import { meaningIn } from './grammar'
+import { type IsMeant, partMeant } from './meant'
 import { designItself, fillers, ofFilms, wherever } from './vocabulary'
 
 const length = new RegExp(secondsSaid.source, 'giu')
@@ -14,13 +17,69 @@ const length = new RegExp(secondsSaid.source, 'giu')
 const lengths = [
   [wherever('half as long', 'halb so lang'), 0.5],
   [wherever('twice as long', 'doppelt so lang'), 2],
-  [wherever('longer, slower, too short, too fast', 'länger, langsamer, zu kurz, zu schnell'), 1.5],
+  [
+    wherever(
+      'longer, slower, calmer(?! colou?rs), too short, too fast',
+      'länger, langsamer, ruhiger, zu kurz, zu schnell',
+    ),
+    1.5,
+  ],
   [wherever('shorter, faster, too long, too slow', 'kürzer, schneller, zu lang, zu langsam'), 0.7],
 ] as const
 
+const staying = wherever(
+  'stays?, staying, needs?, last text, on screen, seen, shown, visible, longer, more time',
+  'stehen, bleiben, bleibt, muss, sollte?, zu sehen, eingeblendet, sichtbar, länger, mehr zeit',
+)
+const muchLonger = 1.6
+
+/** "The date has to stay longer": the other texts of a film make room for it. */
+function staysLonger(asked: string, shown: Shown): Edit | undefined {
+  const thing = asked.replace(staying, ' ').replace(designItself, ' ').replace(fillers, ' ').trim()
+  const isMeant = /longer|länger|more time|mehr zeit/i.test(asked)
+    ? partMeant(thing || (/last|letzte/i.test(asked) ? quotedLast(shown) : ''), shown)
+    : undefined
+  return (
+    isMeant && {
+      scene: (open) => {
+        for (const page of pagesIn(open)) giveTime(open, page, isMeant)
+      },
+    }
+  )
+}
+
+const quotedLast = ({ rows }: Shown): string => `“${rows.at(-1)?.text}”`
+
+function giveTime(open: OpenScene, page: Block, isMeant: IsMeant): void {
+  const texts = contentsOf(open, page).filter(isText)
+  const whole = page.values['playback/duration']
+  const starts = [...new Set(texts.map(({ values }) => values.timeOffset))].sort((a, b) => a - b)
+  const spans = starts.map((from, at) => {
+    const isLonger = texts.some((text) => text.values.timeOffset === from && isMeant(text))
+    return { from, length: (starts[at + 1] ?? whole) - from, by: isLonger ? muchLonger : 1 }
+  })
+  const [first] = starts
+  if (first === undefined || spans.length < 2) return
+  const scale = (whole - first) / spans.reduce((sum, { length, by }) => sum + length * by, 0)
+  const moved = (time: number) =>
+    spans.reduce(
+      (sum, { from, length, by }) => sum + Math.min(length, Math.max(0, time - from)) * by * scale,
+      Math.min(time, first),
+    )
+  for (const text of texts) {
+    const { timeOffset, 'playback/duration': length } = text.values
+    const from = moved(timeOffset)
+    open.blocks.write(text, 'timeOffset', from)
+    open.blocks.write(text, 'playback/duration', moved(timeOffset + length) - from)
+  }
+}
+
 /** "20 seconds", "a bit longer", "add music": what belongs to a film as a whole. All that happens in it gets longer or shorter with it. */
-export const film: Reader = (asked, { plan }) => {
+export const film: Reader = (asked, shown) => {
+  const { plan } = shown
   const isFilm = setupFacts[plan.setup].kind === 'film'
+  const stays = isFilm ? staysLonger(asked, shown) : undefined
+  if (stays) return stays
   const factor = isFilm ? meaningIn(lengths, asked) : undefined
   const now = plan.pages.length * (plan.seconds ?? usualSeconds)
   const seconds =

@@ -10,9 +10,10 @@ import { usualPalette } from '../../design/plan/look/palettes'
 import { shirtColorIn } from '../../design/plan/look/shirtColors'
 import { themeIn } from '../../design/plan/look/themes'
 import { typefaceIn } from '../../design/plan/look/typefaceIn'
+import { isText } from '../../design/scene/OpenScene'
 import type { Edit, Reader, Shown, Subject } from './Edit'
-import { bare, meaningIn, quoteIn } from './grammar'
-import { colorIn, further, isLook, looks, shaded, sizes } from './looks'
+import { bare, quoteIn } from './grammar'
+import { colorIn, further, isLook, looks, shaded, sizeWished, unread } from './looks'
 import { allText, partMeant } from './meant'
 import { pageMeant } from './pageMeant'
 import { groundIn, partLook, toned, wholeLook } from './restyling'
@@ -23,7 +24,7 @@ import { called, designItself, fillers, joints, refusing, renewed, things, where
 export const look: Reader = (asked, shown) => {
   if ((described.test(asked) && asked.search(renewed) < 0) || twoThings.test(asked)) return undefined
   const wished = inCodes(
-    asked.replace(formerLook, (rest, former) => (isLook(former) ? '' : rest)),
+    asked.replace(formerLook, (rest, former) => (isLook(former) && rest.search(unread) < 0 ? '' : rest)),
     (shown.plan.style ?? shown.style)?.names,
   )
   const edit = ownColor(wished, shown)
@@ -33,6 +34,13 @@ export const look: Reader = (asked, shown) => {
     if (edit) return { ...edit, subject }
   }
   return undefined
+}
+
+/** What a clause wants to look different, in a few words of its own: "the dinosaur". */
+export function thingLooked(asked: string, shown: Shown): string | undefined {
+  const [{ thing, wish } = { thing: '', wish: '' }] = subjectsIn(asked, shown)
+  const isWish = sizeWished(wish) !== undefined || colorIn(wish) !== undefined
+  return isWish && bare(thing).split(' ').length < 3 ? thing : undefined
 }
 
 /** "The market is huge", but "the title is too small" */
@@ -87,11 +95,15 @@ function subjectsIn(asked: string, { subject }: Shown): readonly Subject[] {
   // Which of two colours the letters have is told by the place of their word: "navy with white text".
   if (named.thing && !(isSeveral && allText.test(bare(named.thing))))
     // "White pages with orange headlines" are two wishes.
-    return isSeveral && headingLast.test(named.thing) ? [named] : [named, without(...looks, fonts, designItself)]
+    return isSeveral && headingLast.test(named.thing)
+      ? [named]
+      : [named, { ...named, thing: named.thing.replace(purpose, '') }, without(...looks, fonts, designItself)]
   if (subject && asked.search(further) >= 0 && consistsOf(asked, further, fillers)) return [subject]
   return subject && !isSeveral && !shaded(asked) ? [{ ...subject, wish: asked }, ofDesign] : [ofDesign]
 }
 
+/** "The date from across the road" */
+const purpose = / (?:from|for|across|aus|für|von) .*/iu
 const fonts = wherever(things.font, 'letters?, buchstaben')
 const [grounds, pictures, shirts] = [called(things.ground), called(things.picture), called('t-?shirt, shirt, hoodie')]
 const letters = called(things.font, things.text, things.heading)
@@ -99,7 +111,7 @@ const headingLast = new RegExp(`(?:${things.heading})$`, 'iu')
 
 function lookOf({ thing, wish }: Subject, shown: Shown): Edit | undefined {
   const { plan } = shown
-  const [what, next, size] = [bare(thing), colorIn(wish), meaningIn(sizes, wish) ?? 1]
+  const [what, next, size] = [bare(thing), colorIn(wish), sizeWished(wish) ?? 1]
   const display = !thing || letters.test(what) ? typefaceWished(`${thing} ${wish}`, plan) : undefined
   if (display) {
     const typefaces = { ...plan.typefaces, display, ...(allText.test(what) && { text: display }) }
@@ -117,9 +129,11 @@ function lookOf({ thing, wish }: Subject, shown: Shown): Edit | undefined {
   // Letters that all grow are those of the design, and only the new layout keeps its columns.
   const isAll = grounds.test(what) || (allText.test(what) && !next && size > 1)
   if (!thing || (isAll && shown.page === undefined)) return wholeLook(`${thing} ${wish}`, shown)
-  const isMeant = partMeant(thing, shown)
-  return isMeant && partLook(wish, isMeant, name)
+  const isNamed = partMeant(theRest.test(thing) ? (shown.subject?.thing ?? '') : thing, shown)
+  return isNamed && partLook(wish, theRest.test(thing) ? (block) => isText(block) && !isNamed(block) : isNamed, name)
 }
+
+const theRest = called('rest, others, everything else', 'rest, übrige, andere')
 
 /** The typeface for headlines that somebody asks for, by its kind or as another one. */
 function typefaceWished(said: string, { typefaces }: DesignPlan): string | undefined {

@@ -5,18 +5,19 @@ import { colorWordsIn } from '../../design/plan/look/colorsWished'
 import { lookWords } from '../../design/plan/look/themes'
 import { typefaceWords } from '../../design/plan/look/typefaceIn'
 import type { LetterCut, NextColor, Tone } from '../../design/scene/restyle'
+import { meaningIn } from './grammar'
 import { fillers, type Meanings, renewed, things, wherever } from './vocabulary'
 
 /** The words that say how something is to look, and what they ask for. "Too small" is to be larger. */
 
 /** How many times as large. */
-export const sizes: Meanings<number> = [
+const sizes: Meanings<number> = [
   [wherever('twice as big, twice as large, twice, double', 'doppelt so groß, doppelt'), 2],
   [wherever('half as big, half as large, half', 'halb so groß, halb'), 0.5],
   [
     wherever(
-      'bigger, larger, big, large, huge, in (?:big|large|huge|bigger|larger) (?:letters|text|print), (?:too|quite|rather) small, tiny, massive, enormous, giant, more prominent, more noticeable, more visible, stand out, stand out more, easier to (?:see|read|spot), hard to (?:see|read|spot), enlarge',
-      'größere?[nrs]?, groß, riesig, (?:zu|ziemlich|recht) klein, winzig, (?:schwer|schlecht|kaum) zu lesen, (?:schwer|schlecht|kaum) lesbar, auffälliger, (?:mehr )?auffallen, eine nummer größer, vergrößere?n?',
+      'bigger, larger, big, large, huge, in (?:big|large|huge|bigger|larger) (?:letters|text|print), (?:too|quite|rather) small, tiny, massive, enormous, giant, more prominent, more noticeable, more visible, stand out, stand out more, enlarge',
+      'größere?[nrs]?, groß, riesig, (?:zu|ziemlich|recht) klein, winzig, auffälliger, (?:richtig )?knallen, (?:mehr )?auffallen, eine nummer größer, vergrößere?n?',
     ),
     1.25,
   ],
@@ -28,6 +29,27 @@ export const sizes: Meanings<number> = [
     0.8,
   ],
 ]
+
+/** Of single things: the whole design gets other colours for it. */
+export const quieter: Meanings<number> = [
+  [
+    wherever(
+      'quieter, subtler, (?:more|too) (?:subtle|discreet|modest), (?:less|too) (?:prominent|noticeable|loud|dominant)',
+      'dezenter, unauffälliger, zurückhaltender, (?:weniger|zu) (?:auffällig|dominant|laut)',
+    ),
+    0.8,
+  ],
+]
+
+/** What can't be read gets larger, and a colour that stands out from its ground. */
+export const unread = wherever(
+  'hard to (?:see|read|spot), (?:can.?t|cannot|nobody can|barely) (?:see|read), unreadable, illegible, readable, legible, easier to (?:see|read|spot)',
+  '(?:schwer|schlecht|kaum|nicht|besser) (?:zu )?(?:lesen|lesbar|erkennen|sehen), unleserlich, lesbar, lesbarer',
+)
+
+/** How many times as large something is to be. */
+export const sizeWished = (said: string): number | undefined =>
+  meaningIn(sizes, said) ?? (said.search(unread) < 0 ? undefined : 1.25)
 
 /** How letters are to be cut, or the next one if they are so already. */
 export const letterCuts: Meanings<readonly LetterCut[]> = [
@@ -75,7 +97,8 @@ export const looks: readonly RegExp[] = [
   ...colorWordsIn,
   ...lookWords,
   ...typefaceWords,
-  ...[...sizes, ...letterCuts].map(([words]) => words),
+  ...[...sizes, ...quieter, ...letterCuts].map(([words]) => words),
+  unread,
   ...toneWords,
   further,
   wherever(

@@ -6,9 +6,9 @@ import { drawingOf } from '../../design/plan/look/drawings'
 import type { ShownRow } from '../../design/plan/texts/rewritten'
 import { contentsOf, isText, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
 import { plain } from '../../design/scene/texts'
-import type { Kind } from '../../design/values/valuesIn'
+import { type Kind, valuesIn } from '../../design/values/valuesIn'
 import type { Shown } from './Edit'
-import { type Found, foundIn, hasWords, pairOf, piecesOf, saidOf, valuesOf, whole, wordsIn } from './Found'
+import { type Found, foundIn, hasWords, pairOf, pieceAround, piecesOf, saidOf, valuesOf, whole, wordsIn } from './Found'
 import { bare, placeIn, quoteIn } from './grammar'
 import { pageMeant } from './pageMeant'
 import { called, calls, designItself, fillers, listed, things } from './vocabulary'
@@ -47,16 +47,19 @@ const roles: readonly (readonly [names: RegExp, ...ways: readonly Find[]])[] = [
   [called(things.handle), ofKind('handle'), ofKind('web')],
   [called(things.web), ofKind('web'), ofKind('handle')],
   [called(things.phone), ofKind('phone')],
-  [called('(?:entry )?(?:price|fee)s?', '(?:eintritts)?preise?'), ofKind('price')],
+  [
+    called('(?:entry )?(?:price|fee|cost)s?, salary, pay', '(?:eintritts)?preise?, gebühr, gehalt, kosten'),
+    ofKind('price'),
+  ],
   [called('discount', 'rabatt'), ofKind('share')],
   [called('times?, hours, opening hours', 'uhrzeit, (?:öffnungs)?zeit(?:en)?'), ofKind('time', 'hours')],
-  [called('date, day', 'datum, tag, termin'), ofKind('date', 'dates'), ofKind('day', 'days'), ofKind('month')],
+  [called('dates?, day', 'datum, tag, termin'), ofKind('date', 'dates'), ofKind('day', 'days'), ofKind('month')],
   [called('year', 'jahr(?:eszahl)?'), (row) => foundIn(row, /(?<!\d)(?:1[89]|20)\d\d(?!\d)/g)],
   [called('address, street', 'adresse, anschrift, straße'), ofKind('address'), piecesThat(isPlace)],
   [called('place, venue, location', 'ort, treffpunkt'), piecesThat(isPlace), ofKind('address')],
   [called('button, cta', 'knopf'), piecesThat((piece) => callsToAct.test(piece))],
   [called(things.title), lineAt(0)],
-  [called('subtitle, subline, tagline', 'untertitel, unterzeile'), lineAt(1)],
+  [called('subtitle, subline, tagline, job title', 'untertitel, unterzeile, berufsbezeichnung'), lineAt(1)],
   [
     called('headlines, headings, titles, (?:section|category) (?:names|titles)', 'überschriften'),
     (row) => (row.isHeading ? [whole(row)] : []),
@@ -93,6 +96,44 @@ function named(said: string, { rows }: Shown): readonly Found[] {
   return found.length === 1 ? found : []
 }
 
+/** "Donnerstag" is the Thursday on the page, and "214" the end of its telephone number. */
+function valued(said: string, { rows }: Shown): readonly Found[] {
+  const [value] = valuesIn(said)
+  return rows.flatMap(valuesOf).flatMap((each) => {
+    if (each.kind === 'phone' && /^\d{2,}$/.test(said) && each.text.endsWith(said))
+      return { ...each, from: each.to - said.length }
+    const isSameDay = value?.kind === 'day' && 'weekday' in each && each.weekday === value.weekday
+    return isSameDay && value.text === said ? each : []
+  })
+}
+
+/** "The student price", "the viewings line", "the Friday performance": words of the page, and what they belong to. */
+function qualified(said: string, shown: Shown): readonly Found[] {
+  const [, beside = '', kind = ''] = /^(.+)[ -](\S+)$/u.exec(said) ?? []
+  const words = thingsNamed(beside, shown.rows)
+  // "House 6" is one of "Houses 4, 6 and 8".
+  if (/^\d+$/.test(kind))
+    return literally(kind, { ...shown, rows: shown.rows.filter(({ text }) => hasWords(words, text)) })
+  const isBeside = (part: Found) => hasWords(words, saidOf(part), part.row.heading ?? '')
+  const ways = [
+    () => inRole(kind, shown).filter((each) => isBeside(pieceAround(each))),
+    () => shown.rows.flatMap(valuesOf).filter(isBeside),
+    () => shown.rows.flatMap(piecesOf).filter(isBeside),
+  ]
+  const found = words.length > 0 ? ways.map((find) => find()).find(({ length }) => length > 0) : undefined
+  return found?.length === 1 ? found : []
+}
+
+/** The one text that says nearly the same: "Eight Tuesdays" takes the place of "Six Tuesdays". */
+export function textLike(said: string, rows: readonly ShownRow[]): readonly Found[] {
+  if (rows.length === 1) return rows.map(whole)
+  const words = wordsIn(said)
+  const likeness = ({ text }: ShownRow) =>
+    words.filter((word) => hasWords([word], text)).length / Math.max(words.length, wordsIn(text).length)
+  const [first, second] = rows.toSorted((a, b) => likeness(b) - likeness(a))
+  return first && likeness(first) >= 0.5 && (!second || likeness(second) < likeness(first)) ? [whole(first)] : []
+}
+
 /** "The date and the price" */
 export const partsOfList = (said: string): readonly string[] =>
   / (?:and|und) /i.test(said) ? said.split(/,? (?:and|und) |, /i) : [said]
@@ -118,7 +159,7 @@ export function textsMeant(said: string, shown: Shown): readonly Found[] {
   const ways = quoteIn(said)
     ? [literally]
     : placeIn(words, things.page) === undefined
-      ? [inRole, literally, listedIn, named]
+      ? [inRole, literally, valued, listedIn, named, qualified]
       : [inRole]
   return ways.reduce<readonly Found[]>((found, find) => (found.length > 0 ? found : find(words, shown)), [])
 }
@@ -143,11 +184,15 @@ const layers = (
   ] as const
 ).map(([en, de, names]) => [called(en, de), names as readonly string[]] as const)
 
+const ofText = /[ -](?:lines?|text|sentence|words?|bit|part|zeile|satz|wort)$/i
+
 /** The place of the picture that shows a thing. "The bird" is drawn, where nothing but "Early Birds" has that word. */
-export function drawingMeant(said: string, shown: Shown): number | undefined {
+export function drawingMeant(said: string, shown: Shown, isSure = false): number | undefined {
   const { plan } = shown
   const place = plan.pictures.findIndex((_, picture) => thingsIn(said).includes(drawingOf(plan, picture).motif))
-  return place < 0 || bare(said).split(' ').length > 3 || literally(bare(said), shown)[0] ? undefined : place
+  const isText =
+    !isSure && (ofText.test(said) || quoteIn(said) !== undefined || literally(bare(said), shown)[0] !== undefined)
+  return place < 0 || bare(said).split(' ').length > 3 || isText ? undefined : place
 }
 
 export type IsMeant = (block: Block) => boolean

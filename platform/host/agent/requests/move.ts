@@ -1,8 +1,8 @@
 import { appendChild, type Block, parentOf } from 'platform/engine-module/scene-form'
-import { rearranged, withLineMoved, withSectionMoved } from '../../design/plan/texts/arranged'
+import { rearranged, withGroupMoved, withLineMoved, withSectionMoved } from '../../design/plan/texts/arranged'
 import { type OpenScene, pagesIn } from '../../design/scene/OpenScene'
 import type { Edit, Reader, Shown } from './Edit'
-import { type Found, pairOf, saidOf, textsWith, textWith, whole } from './Found'
+import { type Found, pairOf, pieceAround, saidOf, textsWith, textWith, whole } from './Found'
 import { askedWith, partedAt, placeIn } from './grammar'
 import { textMeant } from './meant'
 import { isPage, pageCalled } from './pageMeant'
@@ -48,7 +48,7 @@ export const toFront = atEnd(
 )
 const toEnd = atEnd(
   listed(
-    'to the end, to the bottom, at the (?:very )?bottom, last, the last one',
+    '(?:to|at) the (?:very )?(?:end|bottom), last, the last one',
     'ans ende, ans? schluss, als letzte[rs]?, nach hinten, nach (?:ganz )?unten, ganz unten',
   ),
 )
@@ -101,6 +101,8 @@ function textsMoved([what, neighbour, distance]: Move, shown: Shown): Edit | und
   const list = shown.rows.filter(
     (row) => !row.isHeading && row.page === one.row.page && row.heading === one.row.heading,
   )
+  if (list.length === 1 && !other && distance !== undefined)
+    return { plan: (plan) => withGroupMoved(plan, text, distance) }
   const isInList = !other || other.row === title
   const behind = isInList && other ? 0 : distance
   const beside = isInList ? list.at(behind ? -1 : 0) : other.row
@@ -108,9 +110,15 @@ function textsMoved([what, neighbour, distance]: Move, shown: Shown): Edit | und
     return { plan: (plan) => withLineMoved(plan, text, behind, beside?.text) }
   if (!other || distance !== undefined) return undefined
   // Of two things in one text only their own words change places.
-  const two = one.row === other.row ? [one, other] : [withoutHour(one), withoutHour(other)]
+  const two = one.row === other.row ? inOneText(one, other) : [withoutHour(one), withoutHour(other)]
   const swapped = two.map((each, index) => ({ ...each, next: saidOf(two[1 - index] ?? each) }))
   return { texts: textsWith(swapped, (each) => textWith(each, each.next)) }
+}
+
+/** Between slashes they take along what belongs to them: "Loaves from 7 am / 2 for £8". */
+function inOneText(...two: readonly [Found, Found]): readonly Found[] {
+  const [one, other] = two.map(pieceAround)
+  return one && other && one.from !== other.from && one.row.text.includes(' / ') ? [one, other] : two
 }
 
 /** Dishes change places with their prices, but what happens at an hour or on a day does so without it. */

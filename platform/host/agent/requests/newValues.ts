@@ -30,12 +30,19 @@ export const newValues: Reader = (asked, shown) => {
   const words = thingsNamed(names, shown.rows).filter((word) => !hasWords([word], shown.rows[0]?.text ?? ''))
   const isOnPage = (word: string) => shown.rows.some(({ text, heading = '' }) => hasWords([word], text, heading))
   const known = words.filter(isOnPage)
-  // A mere number could mean anything, but a year.
-  const isOpen = ({ kind, text }: Value) => kind === 'number' && !/^(?:19|20)\d\d$/.test(text)
+  // A mere number could mean anything, but a year or thousands.
+  const isOpen = ({ kind, text }: Value) => kind === 'number' && !thousands.test(text)
   if (news.length === 0 || (known.length === 0 && news.some(isOpen))) return undefined
   let { rows } = shown
   for (const value of news) {
-    const places = besideWords(known, value, rows.flatMap(valuesOf)).map((each) => endMeant(each, value, asked))
+    const isAsLong = ({ text }: Value) => value.kind !== 'number' || !thousands.test(value.text) || thousands.test(text)
+    const all = besideWords(known, value, rows.flatMap(valuesOf).filter(isAsLong)).map((each) =>
+      endMeant(each, value, asked),
+    )
+    // "2015–2017" for "2014–2016": as many new ones as there are take their places in order.
+    const same = news.filter(({ kind }) => kind === value.kind)
+    const isInOrder = all.length === same.length && new Set(all.map(({ row }) => row.text)).size === 1
+    const places = isInOrder ? all.slice(same.indexOf(value), same.indexOf(value) + 1) : all
     const changes = places.map((each) => [each.row.text, textWith(each, writtenLike(each, value))] as const)
     if (changes.length === 0) return undefined
     if ((changes.length > 1 && asked.search(every) < 0) || known.length < words.length || places.some(isShared))
@@ -78,6 +85,8 @@ function endMeant(place: FoundValue, { kind }: Value, asked: string): FoundValue
   const [value] = valuesIn(text)
   return { ...place, ...value, text, from, to: from + text.length } as FoundValue
 }
+
+const thousands = /(?<!\d)\d[.,]?\d{3}(?!\d)/
 
 const also = wherever('also, too, as well, closed', 'auch, ebenfalls, geschlossen')
 /** "Taxis are at midnight, not 7:30" */

@@ -1,11 +1,12 @@
 import { setupPages } from 'configurations'
 import type { TextGroup } from '../../design/plan/DesignPlan'
-import { withGroups, withPages } from '../../design/plan/texts/arranged'
+import { withGroups, withLine, withPages } from '../../design/plan/texts/arranged'
 import { pagesIn } from '../../design/scene/OpenScene'
 import { numberFrom, numberWords } from '../../design/values/numbersIn'
 import type { Edit, Reader, Shown } from './Edit'
 import { hasWords, wordsIn } from './Found'
 import { askedWith, asShown, bare, counted, quoteIn } from './grammar'
+import { textMeant } from './meant'
 import { besideIn, putInOrder } from './move'
 import { pageCalled, pageMeant } from './pageMeant'
 import { aNew, joints, things, verbs } from './vocabulary'
@@ -22,24 +23,53 @@ const oneMore = /^(?:one more|another|(?:an? )?\d+(?:st|nd|rd|th)|(?:noch )?eine
 
 /** "Another slide", "a slide on competitors after traction: vans, couriers", "a section Sides after the mains: greens 4" */
 export const newPages: Reader = (asked, shown) => {
-  // "The second slide" is there already.
-  if (/^(?:second|third|zweite|dritte) /i.test(asked)) return undefined
+  if (onItsOwn.test(asked)) return sectionApart(asked.replace(onItsOwn, ''), shown)
   const [head = '', rest = ''] = asked.split(/(?:: | (?=[“"„][^”"“]+[”"“]$))(.*)/s)
-  const [what, neighbour, distance = 0] = besideIn(
-    (askedWith(verbs.add, head) ?? head)
-      .replace(oneMore, 'another page')
-      .replace(new RegExp(`^(?:an?|eine?n?) ${counted.source} `, 'iu'), 'another ')
-      .replace(atEnd, ''),
+  const order = askedWith(verbs.add, head)
+  // "The second slide" is there already.
+  if (order === undefined && /^(?:second|third|zweite|dritte) /i.test(asked)) return undefined
+  const [said, neighbour, distance = 0] = besideIn(
+    (order ?? head).replace(new RegExp(`^(?:an?|eine?n?) ${counted.source} `, 'iu'), 'another ').replace(atEnd, ''),
   )
+  const what = said.replace(oneMore, 'another page')
   const { count, section, name, title = name } = newPart.exec(what)?.groups ?? {}
-  // Where there can be no more pages, the words of one find their place.
-  if (!count || !(section || setupPages(shown.plan.setup) === 'open' || !rest)) return undefined
-  const heading = asShown(quoteIn(title ?? rest) ?? bare(title ?? rest))
-  const rows = title ? rest.split(/, |(?<=\d) (?:and|und) /).flatMap((row) => (row ? asShown(row) : [])) : []
+  if (!count) return undefined
+  const [first = '', ...others] = rest.split(' / ')
+  const heading = asShown(quoteIn(title ?? first) ?? bare(title ?? first))
+  const listed = title ? rest.split(/, | \/ |(?<=\d) (?:and|und) /) : others
+  const rows = listed.flatMap((row) => (row ? asShown(row) : []))
   if (section) return heading ? newSection({ heading, rows }, neighbour, distance) : undefined
-  const place = neighbour ? pageCalled(neighbour, shown) : undefined
+  // Where there can be no more pages, the words of one go to the back, or find their place.
+  const { setup, pages } = shown.plan
+  if (setupPages(setup) !== 'open' && rest)
+    return pages.length === 2 && order !== undefined
+      ? { plan: (plan) => [heading, ...rows].reduce((next, text) => withLine(next, { text, page: 1 }), plan) }
+      : undefined
+  const place = neighbour ? (pageCalled(neighbour, shown) ?? pageCalled(`${neighbour} page`, shown)) : undefined
   if (neighbour && place === undefined) return undefined
   return pagesAdded(shown, heading ? [{ page: 0, heading, rows }] : [], place, distance, numberFrom(count) || 1)
+}
+
+const onItsOwn =
+  / (?:on|to|auf) (?:its|their|an?|eine[nr]?) (?:own|new|extra|separate|eigenen?|neuen?) (?:page|slide|seite|folie)$/i
+
+/** "Desserts on their own page" */
+function sectionApart(asked: string, shown: Shown): Edit | undefined {
+  const named = textMeant(askedWith(verbs.move, asked) ?? asked, shown)?.row.text
+  const { groups } = shown.plan.texts
+  const own = groups.find(({ heading }) => heading === named)
+  if (!own || setupPages(shown.plan.setup) !== 'open') return undefined
+  return {
+    plan: (plan) =>
+      withPages(
+        withGroups(
+          plan,
+          plan.texts.groups.filter(({ heading }) => heading !== named),
+        ),
+        1,
+        [own],
+      ),
+  }
 }
 
 /** "Duplicate the last slide" */

@@ -14,7 +14,10 @@ const phrasings = [
   ['((?<B>auf .+?|oben|unten|vorne|hinten)|da|es)? ?soll (noch |auch )*(drauf)?stehen: A', 'say: A B'],
   ['((?<B>auf .+?|oben|unten|vorne|hinten)|da|es)? ?soll (noch |auch )*(drauf)?stehen,? A', 'say A B'],
   ['(schreibe? )?((unten|drunter|darunter|drauf|dazu|(am|ans) (Ende|Schluss)|noch|bitte) ?)+: A', 'say: A'],
-  ['.+ ((at|on) the (bottom|top|end)|below|underneath|unten|dazu|drunter|drauf): A', 'add: A'],
+  [
+    '(?!.*(page|slide|seite|folie)).+ ((at|on) the (bottom|top|end)|below|underneath|unten|dazu|drunter|drauf): A',
+    'add: A',
+  ],
   ['(it |this )?(also )?(needs to|should|must|has to) (also |just )?(say|mention|read): A', 'say: A'],
   ['(it |this )?(also )?(needs to|should|must|has to) (also |just )?(say|mention|read) A', 'say A'],
   ['(can|could) A (be|say|read) B', 'A should be B'],
@@ -41,7 +44,7 @@ const phrasings = [
   ['(wir|ich) (haben?|machen?) (kein(en?)? )?A (nicht )?mehr', 'remove A'],
   ['A (without|ohne) B', 'remove B'],
   ["(dafür|stattdessen) (gibt es|gibt[’']s|kommt|haben wir) A", 'add A'],
-  ['A (needs|braucht) B', 'add B on A'],
+  ['A (needs|braucht) (?!to )B', 'add B on A'],
   ['(re)?(name|call) it A', 'change the title to A'],
   // "Not hake but cod", "statt Saal 2 bitte Turnhalle"
   ["(it[’']?s )?(not|instead of) A(,? (but|please|say|write|put|it[’']?s)|,) B", 'B instead of A'],

@@ -97,7 +97,9 @@ function exchangedIn(asked: string, shown: Shown): readonly [place: number, thin
   const pairs = change
     ? partedAt(change, joints.to)
     : partedAt(asked, joints.insteadOf).map(([thing, old]) => [old, thing] as const)
-  const places = pairs.map(([old, thing]) => [drawingMeant(old, shown), plainly(thing)] as const)
+  // "A cat" is a thing to be seen, also where the old one has its name in a text.
+  const isThing = (thing: string) => /^(?:an?|eine?n?) \p{Ll}/u.test(thing)
+  const places = pairs.map(([old, thing]) => [drawingMeant(old, shown, isThing(thing)), plainly(thing)] as const)
   return places.find((pair): pair is [number, string] => pair[0] !== undefined)
 }
 

@@ -1,10 +1,11 @@
+import { consistsOf } from '../../design/plan/brief/wholly'
 import { valuesIn } from '../../design/values/valuesIn'
 import { raised } from '../../design/values/writtenLike'
 import type { Reader } from './Edit'
 import { hasWords, textsWith, textWith, valuesOf } from './Found'
-import { meaningIn } from './grammar'
+import { askedWith, meaningIn } from './grammar'
 import { thingsNamed } from './meant'
-import { every, type Meanings, wherever } from './vocabulary'
+import { every, fillers, type Meanings, verbs, wherever } from './vocabulary'
 
 const directions: Meanings<1 | -1> = [
   [wherever('down, lower, reduce, cheaper, less', 'runter, senken?, billiger, günstiger, weniger'), -1],
@@ -16,9 +17,31 @@ const directions: Meanings<1 | -1> = [
 /** A new price that is said itself: "raise it to £9". */
 const isGoal = / (?:to|auf) [€£$]?\d|[“"”„:]/
 
+const signs = [
+  ['€', wherever('euro signs?, euros?', 'euro-?zeichen'), /\s?€\s?/g],
+  ['£', wherever('pound signs?', 'pfund-?zeichen'), /£\s?/g],
+  ['$', wherever('dollar signs?', 'dollar-?zeichen'), /\$\s?/g],
+] as const
+
+/** "No euro signs", "pound signs in front of all prices" */
+export const currency: Reader = (asked, { plan, rows }) => {
+  const [sign, words, written] = signs.find(([sign, words]) => asked.includes(sign) || asked.search(words) >= 0) ?? []
+  const isGone = askedWith(verbs.remove, asked) !== undefined
+  if (!sign || /\d/.test(asked) || !consistsOf(asked.replace(sign, ' '), words, besideSigns, fillers)) return undefined
+  const prices = rows.flatMap(valuesOf).filter(({ kind, text }) => kind === 'price' && isGone === text.includes(sign))
+  const priced = (text: string) => (plan.texts.language === 'de' ? `${text} ${sign}` : `${sign}${text}`)
+  const texts = textsWith(prices, (each) => textWith(each, isGone ? each.text.replace(written, '') : priced(each.text)))
+  return prices.length > 0 ? { texts } : undefined
+}
+const besideSigns = wherever(
+  'prices?, signs?, symbols?, front, behind, remove, without, no, drop, add',
+  'preisen?, zeichen, hinter, entfern\\p{L}*, ohne, keine?, raus, weg, ergänze',
+)
+
 /** "All prices up by 50 cents", "tickets £2 cheaper" */
 export const raise: Reader = (asked, { plan, rows }) => {
   const said = asked
+    .replace(wherever('from \\p{L}+day', 'ab \\p{L}+tag'), ' ')
     .replace(/(?<!\p{L})(?:an?|one|einen?) (?=euro|pound|dollar|franken)/iu, '1 ')
     .replace(/(?<=\d)p(?!\p{L})/iu, ' pence')
   const [price, ...others] = valuesIn(said).filter((value) => value.kind === 'price')

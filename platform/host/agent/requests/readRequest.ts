@@ -1,7 +1,7 @@
 import { briefText } from '../../design/plan/brief/briefText'
 import { languageOf } from '../../design/plan/brief/languageOf'
 import { addition, fact } from './add'
-import { capitals, rewording, spelling } from './change'
+import { capitals, rewording, spelling, stacked } from './change'
 import { readClauses } from './clauses'
 import { type Edit, type Reader, rowsWith, type Shown } from './Edit'
 import { film } from './film'
@@ -12,7 +12,7 @@ import { pageSaidIn } from './pageMeant'
 import { newPages, pageCopy } from './pages'
 import { inOrder } from './phrasings'
 import { newPicture } from './picture'
-import { raise } from './prices'
+import { currency, raise } from './prices'
 import { removal } from './remove'
 import { styleReader } from './styles'
 import { listed, renewed, things, verbs } from './vocabulary'
@@ -29,7 +29,19 @@ export interface AskedEdit extends Edit {
 }
 
 /** What somebody may want of a single page, too. Whoever puts words on it comes last. */
-const onPages: readonly Reader[] = [raise, move, spelling, rewording, capitals, look, removal, addition, fact]
+const onPages: readonly Reader[] = [
+  raise,
+  currency,
+  stacked,
+  move,
+  spelling,
+  rewording,
+  capitals,
+  look,
+  removal,
+  addition,
+  fact,
+]
 const ofDesign: readonly Reader[] = [styleReader, film, newPicture, newPages, pageCopy]
 
 export function readRequest(message: string, shown: Shown) {
@@ -46,7 +58,7 @@ export function readRequest(message: string, shown: Shown) {
     // "Add our address, 4 Mill Lane, and the number 555 0142"
     const last = edits.at(-1)?.said ?? ''
     const verb = (['add', 'remove'] as const).find((each) => askedWith(verbs[each], last) !== undefined)
-    const meant = !means && verb && /\p{L}{3}/u.test(clause) ? read(`${verb} ${clause}`) : means
+    const meant = !means && verb && /\p{L}{3}/u.test(clause) ? read(`${again[verb]} ${clause}`) : means
     return meant?.asks ? undefined : meant
   }
   for (const { said, means } of readClauses(text, sure)) {
@@ -64,7 +76,16 @@ export function readRequest(message: string, shown: Shown) {
       thing = subject = means.subject
     }
   }
-  return { edits, doubts, other, subject, language: languageOf(text, shown.plan.texts.language) }
+  const isAlone = edits.length + doubts.length === 1 && other.length === 0
+  const asked = doubts.filter(({ isAside }) => !isAside || isAlone)
+  const asides = doubts.flatMap(({ isAside, said }) => (isAside && !isAlone ? said : []))
+  return {
+    edits,
+    doubts: asked,
+    other: [...other, ...asides],
+    subject,
+    language: languageOf(text, shown.plan.texts.language),
+  }
 }
 
 /** Not those of "students’ night" and "rock ’n’ roll". */
@@ -73,6 +94,9 @@ const singleQuotes = /(?<![\p{L}\d])['‘]([^'‘’]{2,80})['’](?![\p{L}\d])/
 /** "Bigger, so people can see it", but not within words for the page. */
 const reasons =
   /(?<![:“"„][^.!?]*),? (?:because|weil|damit|so (?:that|people|everyone|you|they|it|we|i)(?:[’']\p{L}+)?) [^.!?:“”"„]*|, (?:silly me|my mistake|mein fehler)(?!\p{L})/giu
+
+/** What is listed further has to say by itself that it is for the page. */
+const again = { add: 'put', remove: 'remove' } as const
 
 /** Each of them lays the design out anew. */
 const mostWishes = 20

@@ -4,7 +4,7 @@ import { consistsOf } from '../../design/plan/brief/wholly'
 import { pagesIn } from '../../design/scene/OpenScene'
 import { askWhichGoes } from './doubts'
 import type { Edit, Reader, Shown } from './Edit'
-import { type Found, pairOf, pieceAround, textsWith, valuesOf, whole, without } from './Found'
+import { type Found, pairOf, pieceAround, saidOf, textsWith, valuesOf, whole, without } from './Found'
 import { askedWith, bare, quoteIn } from './grammar'
 import {
   allText,
@@ -18,6 +18,7 @@ import {
 } from './meant'
 import { pageMeant } from './pageMeant'
 import { drawnAnew } from './picture'
+import { withoutPictures } from './restyling'
 import { besideValues, called, every, fillers, things, verbs } from './vocabulary'
 
 /** "Remove the logo", "without the price", "the hake can go": pages, pictures and texts that go. */
@@ -36,7 +37,7 @@ export const removal: Reader = (asked, shown) => {
   if (shown.page !== undefined && (!said || allText.test(bare(said))))
     return { texts: textsWith(shown.rows.map(whole), without) }
   const found = textsMeant(said, shown)
-  const isExact = quoteIn(said) !== undefined
+  const isExact = quoteIn(said) !== undefined || found.every((each) => /^\d+$/.test(saidOf(each)))
   const isSure = isExact || partsOfList(said).every(isNameOfThing) || said.search(every) >= 0
   const isLine = /(?:line|sentence|zeile|satz)$/i.test(said)
   const going = found.map((each) => (isExact ? each : isLine ? whole(each.row) : thingAround(each)))
@@ -79,10 +80,9 @@ const pageGone = (name: string | undefined): Edit => ({
 const pictorial: readonly SetupId[] = ['store-listing', 'photo-editor']
 
 function layersGone(said: string, { plan: { setup, pages }, page }: Shown): Edit {
-  // Without its pictures a design is laid out anew, so that no hole is left; some are nothing without them.
+  // Some are nothing without them.
   const isLaidOut = !pictorial.includes(setup) && setupFacts[setup].kind !== 'film'
-  if (called(things.picture).test(bare(said)) && page === undefined && isLaidOut)
-    return { plan: (plan) => ({ ...plan, pictures: [], isPlain: true, hasPictureGround: undefined }) }
+  if (called(things.picture).test(bare(said)) && page === undefined && isLaidOut) return { plan: withoutPictures }
   return {
     // What the plan holds would come back with the next format.
     plan: (plan) => (/logo/i.test(said) ? { ...plan, logo: undefined } : plan),
@@ -93,7 +93,9 @@ function layersGone(said: string, { plan: { setup, pages }, page }: Shown): Edit
   }
 }
 
-const joint = / (?:with|mit|from|at|for|by|until|on|bis|am|ab|um|von|für|unter|near|in|im|bei|beim)$/i
+/** "And a cake" */
+const joint =
+  /(?: (?:and|und|with|mit|from|at|for|by|until|on|bis|am|ab|um|von|für|unter|near|in|im|bei|beim|plus))?(?: (?:an?|the|eine?[nmr]?|de[nmr]|die|das))?$/i
 
 /** All that would say nothing without these words: "doors" without their time, a dish with its price. */
 function thingAround(found: Found): Found {

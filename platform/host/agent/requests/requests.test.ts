@@ -38,7 +38,7 @@ const textsOn = ({ snapshot }: TestWindow): readonly string[] => {
 }
 
 const unclear = (said: string, text: string) =>
-  `I didn’t understand “${said}”, so nothing changed for it. I can change words, colours, sizes, typefaces, pictures and pages, for example: make “${text}” bigger, or add “…”.`
+  `I didn’t understand “${said}”, so nothing changed for it. You can say, for example: change “${text}” to “…”, or make it bigger.`
 
 const wording = (said: string, text: string) =>
   `I changed nothing for “${said}”. Only you can tell the words; say, for example: change “${text}” to “…”.`
@@ -81,7 +81,7 @@ Tickets £12, students £8`,
         'can you print 30 of these and bring them to the hall?',
         'I changed nothing for “print 30 of these and bring them to the hall”. I only work on the design itself. Exported from the editor, it can be printed or sent.',
       ],
-      ['I need it by Friday 10 July', unclear('I need it by Friday 10 July', 'Jazz by the water')],
+      ['I need it by Friday 10 July', unclear('I need it by Friday 10 July', 'Saturday 18 July 2026, doors 7 pm')],
       ['make it fly', unclear('make it fly', 'Jazz by the water')],
       [
         'undo that',
@@ -164,8 +164,8 @@ Ruhetag: Dienstag`,
       ],
       [
         'Die Flädlesuppe ist aus, dafür gibt’s Zwiebelsuppe 6',
-        'Weg: „Flädlesuppe 5,50 €“. Da frage ich lieber nach. Soll „Zwiebelsuppe 6“ darauf stehen?',
-        ['Flädlesuppe', 'Maultaschen'],
+        'Weg: „Flädlesuppe 5,50 €“. Neu: „Zwiebelsuppe 6,00“.',
+        ['Flädlesuppe', 'Zwiebelsuppe'],
       ],
       [
         'es heißt Vorspeißen, nicht Vorspeisen',
@@ -180,7 +180,7 @@ Ruhetag: Dienstag`,
       ['Bitte ein anderes Bild', 'Es gibt jetzt ein anderes Bild.'],
       [
         'Bitte auf Türkisch übersetzen',
-        'Für „auf Türkisch übersetzen“ habe ich nichts geändert. Die Worte kennst nur du; sag zum Beispiel: ändere „Zum Wilden Mann“ in „…“.',
+        'Für „auf Türkisch übersetzen“ habe ich nichts geändert. Übersetzen kann ich nicht. Schick mir die anderen Worte, dann setze ich sie ein: ändere „Zum Wilden Mann“ in „…“.',
       ],
     ],
   },
@@ -234,7 +234,7 @@ Ruhetag: Dienstag`,
       ['Swap the first two slides', 'The order is now: Team, Parcel, Solution, Ask.', ['', 'Sam Osei\nParcel']],
       ['Can Parcel come first?', 'The order is now: Parcel, Team, Solution, Ask.', ['', '3 km\nTeam']],
       ['make slide 12 red', 'I changed nothing for “make slide 12 red”. It has only 4 of them.'],
-      ["On the team slide it's €750k now", unclear("On the team slide it's €750k", 'Parcel')],
+      ["On the team slide it's €750k now", unclear("On the team slide it's €750k", 'Team')],
       ["On the ask slide it's €750k now", '“€600k seed” is now “€750k seed”.', ['€600k', '€750k seed']],
       [
         'add a slide on competitors after team: vans, couriers',
@@ -264,7 +264,7 @@ Ruhetag: Dienstag`,
         ['October', 'Only in November'],
       ],
       ["She's called Anna Leigh, not Ann Lee", '“Host: Ann Lee” is now “Host: Anna Leigh”.', ['Ann Lee', 'Anna Leigh']],
-      ['The hall is too cold', 'I’d rather ask first. Should “The hall is too cold” be on it?'],
+      ['The hall is too cold', unclear('The hall is too cold', '90th Wine Walk')],
       ['put SOLD OUT over it', 'New: “SOLD OUT”.', ['', 'SOLD OUT']],
       ['the host is the mayor', 'I’d rather ask first. Should “The host is the mayor” be on it?'],
       ["it's the 91 not 90", '“90th Wine Walk” is now “91st Wine Walk”.', ['90th', '91st Wine Walk']],
@@ -486,6 +486,10 @@ test.each([
   ['Schreib überall dazu: Bei Regen im Keller', 'Bei Regen im Keller'],
   ['Finderlohn 100 € bitte noch dazu', 'Finderlohn 100 €'],
   ['dogs are welcome, please add that', 'Dogs are welcome'],
+  ['you forgot to say that dogs are welcome', 'Dogs are welcome'],
+  ['Es soll noch draufstehen, dass kleine Hunde willkommen sind', 'Kleine Hunde sind willkommen'],
+  ['add cash only', 'Cash only'],
+  ['add the names of our sponsors'],
   ['Bei Regen im Saal, das muss noch drauf', 'Bei Regen im Saal'],
   ['there’s also a typo in it'],
   ['that should go at the bottom'],
@@ -501,10 +505,8 @@ test.each([
 })
 
 test.each([
-  ['you forgot to say that dogs are welcome', 'Should “Dogs are welcome” be on it?'],
   ['we have parking too', 'Should “We have parking too” be on it?'],
   ['can you add a barbecue to the list', 'Should “Barbecue” be on it?'],
-  ['Es soll noch draufstehen, dass kleine Hunde willkommen sind', 'Should “Kleine Hunde sind willkommen” be on it?'],
   ['It should say “Small children free”', 'Instead of “Children free”?'],
   ['the hall is now called Oak Hall', 'Should “Meet near Elm Hall” become “Oak Hall”?'],
   ["She's with Anna at Oak Hall, not Elm Hall", 'Should “Meet near Elm Hall” become “Meet near Oak Hall”?'],

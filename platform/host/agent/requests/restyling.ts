@@ -1,3 +1,4 @@
+import { composePages } from '../../design/composePages'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { drawnPictures } from '../../design/plan/look/drawings'
 import { otherPalette } from '../../design/plan/look/otherLook'
@@ -6,10 +7,18 @@ import { shirtColorIn } from '../../design/plan/look/shirtColors'
 import { themeIn } from '../../design/plan/look/themes'
 import { pictureOf } from '../../design/scene/fills'
 import { contentsOf, isText } from '../../design/scene/OpenScene'
-import { adjustTone, type NextColor, paintGround, paintPart, resize, setLetters } from '../../design/scene/restyle'
+import {
+  adjustTone,
+  type NextColor,
+  paintGround,
+  paintPart,
+  paintToRead,
+  resize,
+  setLetters,
+} from '../../design/scene/restyle'
 import type { Edit, Shown } from './Edit'
 import { meaningIn } from './grammar'
-import { colorIn, letterCuts, sizes, tones } from './looks'
+import { colorIn, letterCuts, quieter, sizeWished, tones, unread } from './looks'
 import { blocksMeant, type IsMeant, pagesNamed } from './meant'
 import { renewed, things, wherever } from './vocabulary'
 
@@ -37,7 +46,9 @@ export function toned(said: string): Edit | undefined {
 
 /** Another size, weight or colour for single things, on the page of this name or on all; nothing when the words ask for none. */
 export function partLook(said: string, isMeant: IsMeant, name?: string): Edit | undefined {
-  const [size, cuts, next] = [meaningIn(sizes, said), meaningIn(letterCuts, said), colorIn(said)]
+  const isUnread = said.search(unread) >= 0
+  const size = sizeWished(said) ?? meaningIn(quieter, said)
+  const [cuts, next] = [meaningIn(letterCuts, said), colorIn(said)]
   if (!size && !cuts && !next) return undefined
   return {
     isAboutSizes: size !== undefined || cuts !== undefined,
@@ -46,15 +57,17 @@ export function partLook(said: string, isMeant: IsMeant, name?: string): Edit | 
         if (cuts) setLetters(open, page, block, cuts)
         if (size) resize(open, page, block, size)
         if (next) paintPart(open, page, block, next)
+        else if (isUnread) paintToRead(open, page, block)
       }
     },
   }
 }
 
 const largestWords = 2
+const letters = wherever(things.text, things.font)
 
 export function wholeLook(said: string, { plan, style, page }: Shown): Edit | undefined {
-  const size = meaningIn(sizes, said) ?? 1
+  const size = sizeWished(said) ?? 1
   const isOther = said.search(renewed) >= 0 && said.search(colorItself) >= 0
   const colors = otherPalette(said, plan.palette, plan.style ?? style, isOther)
   const theme = colors || isOfStyle(plan.palette) ? undefined : themeIn(said)
@@ -66,9 +79,7 @@ export function wholeLook(said: string, { plan, style, page }: Shown): Edit | un
   return {
     isAboutSizes: size > 1,
     plan: (before) => ({
-      ...before,
-      // All words at once are laid out anew, so that none is in another's way.
-      ...(size > 1 && { wordSize: Math.min(largestWords, (before.wordSize ?? 1) * size) }),
+      ...(size > 1 ? withLargerWords(before, size, said.search(letters) >= 0) : before),
       ...(palette && { palette }),
       // "Pink with white letters"
       ...(before.shirt && palette && { shirt: shirtColorIn(said) ?? before.shirt }),
@@ -77,6 +88,28 @@ export function wholeLook(said: string, { plan, style, page }: Shown): Edit | un
     ...(palette && { redraws: drawnPictures }),
   }
 }
+
+/** All words at once are laid out anew, so that none is in another's way; where a picture takes their room, it goes. */
+function withLargerWords(plan: DesignPlan, by: number, isAboutWords: boolean): DesignPlan {
+  const larger = { ...plan, wordSize: Math.min(largestWords, (plan.wordSize ?? 1) * by) }
+  const sizeIn = (each: DesignPlan) =>
+    Math.min(
+      ...composePages(each).flatMap(({ blocks }) =>
+        blocks.flatMap((block) => (block.kind === 'text' ? block.size : [])),
+      ),
+    )
+  if (!isAboutWords) return larger
+  const plain = withoutPictures(larger)
+  return sizeIn(larger) < sizeIn(plan) * 1.05 && sizeIn(plain) > sizeIn(plan) * 1.05 ? plain : larger
+}
+
+/** Without its pictures a design is laid out anew, so that no hole is left. */
+export const withoutPictures = (plan: DesignPlan): DesignPlan => ({
+  ...plan,
+  pictures: [],
+  isPlain: true,
+  hasPictureGround: undefined,
+})
 
 /** Setups whose pages have words and pictures where they are, at the size that they have there. */
 export const isFixed = ({ setup }: DesignPlan): boolean =>

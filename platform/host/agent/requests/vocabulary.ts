@@ -66,7 +66,7 @@ export const things = patterns({
   picture: '(?:picture|image|photo|illustration|drawing)s?, bild(?:er)?, fotos?, zeichnung(?:en)?, motive?',
   ground: 'backgrounds?, ground, hintergr(?:und|ünde), grund',
   phone: 'phone, (?:phone )?numbers?, telefon, (?:telefon|handy)?nummern?',
-  mail: 'e?-?mail, e?-?mail address, mailadresse',
+  mail: 'e?-?mail, e?-?mail address, (?:e-?)?mail-?adresse',
   web: 'website, site, web address, link, webseite, internetadresse, webadresse',
   handle: `(?:(?:instagram|insta|facebook|tiktok) )?handle, (?:instagram|insta|facebook|tiktok)(?: name| account)?`,
   title: `(?:cover |main )?(?:headline|heading|title), slogan, motto, (?:\\p{L}+ )?names?,
@@ -94,7 +94,7 @@ export const { polite, closing, calls, articles, errands, places, aNew } = patte
     schicke?, sende, teile, drucke?, übersetze?, bestelle?`,
   /** Where something is to be added. */
   places: `to the (?:list|menu|poster|flyer|card|invitation|page|programme), on (?:it|the (?:poster|flyer|card|invitation|page)), to it, there, somewhere, at the bottom, at the end, below, underneath,
-    auf (?:die|das) (?:liste|karte|plakat|einladung), ans ende, unten, drunter, darunter, am ende, hinzu, hinzufügen, ergänzen, dazu, daneben, dazuschreiben, drauf, draufschreiben, ein, einfügen, rein`,
+    auf (?:die|das) (?:liste|karte|plakat|einladung), dahinter, davor, darüber, hin, ans ende, unten, drunter, darunter, am ende, hinzu, hinzufügen, ergänzen, dazu, daneben, dazuschreiben, drauf, draufschreiben, ein, einfügen, rein`,
   aNew: `second, third, another, an extra, one, one more, a, an, more, new, last, final,
     zweite, dritte, noch eine?, noch einen, eine, einen, neue, letzte, weitere`,
 })
@@ -119,8 +119,8 @@ export const {
   fillers: `${polite},
     ${articles},
     also, too, as, as well, before, it, it’s, it's, its, is, are, be, been, was, that, this, these, those, there, or, of, for, in, on, at, to, from, till, until, by, with, only, some, any, each, every, both, everywhere, overall, thing, over, across, about, since, next, from now on, than (?:everything|the) (?:else|rest|others),
-    (?:i|we|you|they|he|she|there)[’'](?:ve|re|ll|d|m|s), wrong, isn[’']t right, right, correct, i, he, she, we, you, they, them, me, us, have, has, had, do, does, can, can’t, can't, should, could, must, will, would, let, let’s, needs?, want, like, prefer, quid, bucks, altogether, give, get, say, says, said, look, looks, look like, feels?,
-    make, made, change, set, turn, put, use, try, show, write, print, moves?, moved, stays, extended, postponed, changed, extend, again, raise, lower, went, goes, going, gone, fix, see, dropped, rose, up, down, costs?, pays?, currently, rather, really, very, quite, much, lot, bit, touch, tad, little, even, way, slightly, start, starts, starting, begin, begins, end, ends, finish, open, opens, close, closes, runs, found, got, ones?, something, something like, more like, more expensive, cheaper,
+    (?:i|we|you|they|he|she|there)[’'](?:ve|re|ll|d|m|s), wrong, isn[’']t right, right, correct, i, he, she, we, you, they, them, me, us, have, has, had, do, does, can, can’t, can't, should, could, must, will, would, shall, let, let’s, needs?, want, like, prefer, quid, bucks, altogether, give, get, say, says, said, look, looks, look like, feels?,
+    make, made, change, set, turn, put, use, try, show, write, print, moves?, moved, stays, extended, postponed, changed, extend, again, raise, lower, went, go, goes, going, gone, fix, see, dropped, rose, up, down, costs?, pays?, currently, rather, really, very, quite, much, lot, bit, touch, tad, little, even, way, slightly, start, starts, starting, begin, begins, end, ends, finish, open, opens, close, closes, runs, found, got, ones?, something, something like, more like, more expensive, cheaper,
     da, auch, noch, bräuchte, brauche, einer, einem, eines, es, ist, sind, sein, war, wäre?, er, sie, wir, ich, du, ihr, uns, mir, man, machen, oder, von, für, im, am, um, ab, bis, zu, zum, zur, in, auf, an, mit, nur, seit, beide, überall, insgesamt, überhaupt, generell, über, drüber, hat, haben, habe, hätten?, kann, könnten?, können, stehen, soll, sollen, sollten?, darf, dürften?, muss, müsste, wird, werden, würden?, wirkt,
     mach, mache, macht, machen, schreib, schreibe, verschoben, gestiegen, gesunken, nimm, nutze, setz, setze, gib, zeig, kostet, kosten, beträgt, zahlt, zahlen, inzwischen, eher, ändern, erst, schon, nun, geht, los, erhöhe, senke, verschiebt, verlängert, bleibt, sich, falsch, stimmt nicht, richtig, verlängere, wieder, sehr, viel, etwas, ein bisschen, bisschen, so, ganz, aussehen, wirken, sieht, aus, offen, geöffnet, hin, fängt, fangen, beginnt, beginnen, endet, läuft, gilt, reicht, genügt, so etwas wie, teurer, billiger, geworden, erhöhen, senken, eröffnen, beginn, wie, wurden?, ab sofort, feiert, feiern, als (?:alles andere|der rest)`,
   /** What wants nothing. */
@@ -148,7 +148,7 @@ export const {
     schreibt?, geschrieben, (?:schreib|tipp)fehler, rechtschreibfehler, heißt, mit \\p{L}`,
   /** What is said besides of films and their sounds. */
   ofFilms: `shorten, extend, cut, trim, long, enough, last, run, play, takes?, texts? stays?, on (?:the )?screen, about, around, add, under, voice, voice-?overs?, (?:that |which )?(?:reads?|speaks?)(?: (?:it|the text))?, spoken, narrator, narration, music, soundtrack, song, sound effects?, sounds?,
-    kürze?n?, verlängere?, lang, reicht, reichen, genug, dauern?, dauert, höchstens, füge, hinzu, dazu, unter, (?:vor)?(?:liest|lesen|reden|redet|spricht|sprechen), stimme, sprecher, sprecherin, musik, melodie, geräusche?, töne, laufen, läuft`,
+    kürze?n?, verlängere?n?, lang, reicht, reichen, genug, dauern?, dauert, höchstens, füge, hinzu, dazu, unter, (?:vor)?(?:liest|lesen|reden|redet|spricht|sprechen), stimme, sprecher, sprecherin, musik, melodie, geräusche?, töne, laufen, läuft`,
   refusing: `no, without, too much, don.?t (?:like|want), hate, not keen on,
     keine?n?, ohne, zu viel, mag (?:ich )?(?:kein(?:e?n)?|nicht), gefällt (?:\\p{L}+ ){0,2}nicht`,
   /** What belongs to a value and says nothing without it. */

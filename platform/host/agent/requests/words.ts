@@ -5,7 +5,7 @@ import { withPrice } from '../../design/values/writtenLike'
 import { asShown, bare, counted, quoteIn } from './grammar'
 import { isLook } from './looks'
 import { isNameOfThing } from './meant'
-import { besideValues, fillers, listed, renewed, things, vague, wherever } from './vocabulary'
+import { besideValues, fillers, listed, ornaments, renewed, things, vague, wherever } from './vocabulary'
 
 /** Words that somebody may want on the page. */
 export interface Words {
@@ -69,3 +69,20 @@ function mainClause(said: string): string {
 
 /** As it is set, with a capital at the beginning. */
 export const onPage = ({ text }: Words): string => asShown(text)
+
+/** "The machine has broken", "keep the rest": says how things are or stay, and asks for nothing. */
+export const isStatement = (said: string): boolean => stating.test(said) && !said.endsWith('?')
+const stating =
+  /^(?:(?:keep|leave|lass|behalte) |(?:there|i|we|she|he|they|it|you can|ich|wir|sie|er|es|man)(?:[’']\p{L}+)? \S|(?:\S+ ){1,5}?(?:is|are|was|were|has|have|had|does|do|did|can|looks?|feels?|says?|said|insists?|wants?|thinks?|stays?|comes?|ist|sind|war|waren|hat|haben|hatte|wird|werden|kann|können|sieht|sagt|meint|findet|möchte|bleibt|bleiben|klingt|gibt|kommt|kommen|zahlen|zahlt)(?:n[’']t)?(?!\p{L}))/iu
+
+/** "The names of our sponsors", "a nice border": no words for the page, but what is said of them. */
+export const isOfDesign = (said: string): boolean =>
+  ownedByUs.test(said) || [partsOfDesign, ornaments].some((words) => said.search(words) >= 0)
+const ownedByUs = /^(?:(?:the )?(?:names?|list) of |our |my |unser\p{L}* |mein\p{L}* )/iu
+const partsOfDesign = wherever(
+  things.heading,
+  things.picture,
+  things.ground,
+  things.font,
+  listed('pages?, slides?, charts?, version', 'seiten?, folien?, diagramme?, \\p{L}*logo'),
+)

@@ -17,18 +17,26 @@ import { designItself, fillers, wherever } from '../requests/vocabulary'
 /** Which other format of a design a message asks for. */
 
 const another = wherever(
-  'add, out of, instagram, insta, facebook, tiktok, too, also, as well, another, second, version, versions, as, into, same, out of, make, turn, need, have, want, small, format',
-  'auch, noch, noch ?mal, zusätzlich, dazu, als, daraus, draus, mache?, brauche?, hätte, das ganze, kleine[nr]?, tauglich\\p{L}*',
+  'add, out of, instagram, insta, facebook, tiktok, too, also, as well, another, second, version, versions, as, into, same, out of, make, turn, need, have, want, small, format, sheet, printing',
+  'auch, noch, noch ?mal, zusätzlich, dazu, als, daraus, draus, mache?, brauche?n?, bräuchten?, hätte, das ganze, gleiche, kleine[nr]?, tauglich\\p{L}*, blatt, ausdrucken, drucken, toll',
 )
 /** "A square one", "vertical": enough when nothing else is said, while "another picture, maybe a film reel" wants no film. */
 const inShort = /^\S+$|^(?:an?|eine?n?) [^,]{3,20}$/iu
 
-/** "One for LinkedIn" */
-const forNetwork = /(?<!\p{L})(?:for|für) (?:instagram|insta|facebook|linked ?in|pinterest)$/iu
+/** What people call formats: "one for LinkedIn", "a WhatsApp status", "a still of the film". */
+const otherNames: readonly (readonly [said: RegExp, format: string])[] = [
+  [/(?<!\p{L})(?:for|für) (?:instagram|insta|facebook|linked ?in|pinterest)$/iu, '$& post'],
+  [/((?:instagram|facebook|linked ?in|pinterest)[ -])version/iu, '$1post'],
+  [/whats ?app[ -]?(?:status|story)/iu, 'story'],
+  [/still(?: (?:picture|image))?|standbild/iu, 'post'],
+]
+/** "For the newsletter", "with the same text" */
+const purpose =
+  / (?:for (?:the|our|my) |für (?:den|die|das|unser\p{L}*) |with the same |mit de[mn] gleichen )(?!.*(?:story|post|reel|film|video)).*$/iu
 
 /** The other format that a part of a message asks for: "make it a story too", "I also need it as 1080x1350"; `sameFormat` when the design has it already. */
 export function formatWished(said: string, shown: Shown, isAlone = true): Format | 'sameFormat' | undefined {
-  const asked = said.replace(forNetwork, '$& post')
+  const asked = otherNames.reduce((text, [words, format]) => text.replace(words, format), said.replace(purpose, ''))
   const size = sizeIn(asked)
   const isFilm = setupFacts[shown.plan.setup].kind === 'film'
   const hasLength = isFilm && secondsSaid.test(asked)

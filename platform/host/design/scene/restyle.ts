@@ -49,6 +49,13 @@ export function paintPart(open: OpenScene, page: Block, block: Block, next: Next
   paint(open.blocks, block, isHidden ? legible(wanted, ground, 2.5) : wanted)
 }
 
+/** Gives words that can hardly be told from their page the ink that can. */
+export function paintToRead(open: OpenScene, page: Block, block: Block): void {
+  const [ink, ground] = [block, page].map((each) => colorOf(open.blocks, each))
+  if (isText(block) && ink && ground && isOnPage(open, page, block) && contrast(ink, ground) < 7)
+    paint(open.blocks, block, readableOn(ground, '#16151a', '#ffffff'))
+}
+
 /** Makes one thing larger or smaller: texts make room for each other, and all else grows as far as it covers no other words. */
 export function resize(open: OpenScene, page: Block, block: Block, factor: number): void {
   const { blocks } = open

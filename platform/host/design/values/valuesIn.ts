@@ -108,7 +108,7 @@ const readers: { readonly [Each in Kind]: Reader<Each> } = {
   // "3–5 October", "the 10th to the 12th of June"
   dates: [
     everywhere(
-      `${ofDay}${ordinal}${both}(?:the )?${ordinal}(?: of)? ${inMonth}${year}|${inMonth} ${ordinal}${range}${ordinal}(?![\\d:])${year}`,
+      `${ofDay}${ordinal}${both}(?:the )?${ordinal}(?: of)? ${inMonth}${year}|(?<!\\d(?:st|nd|rd|th|\\.)? (?:of )?)${inMonth} ${ordinal}${range}${ordinal}(?![\\d:])${year}`,
     ),
     (text) => {
       const [first = '', last = ''] = twoOf(text)
@@ -118,7 +118,7 @@ const readers: { readonly [Each in Kind]: Reader<Each> } = {
   // A date has its weekday with it, since a new one may fall on another.
   date: [
     everywhere(
-      `${ofDay}(?:${ordinal} ?(?:of )?${inMonth}|${inMonth} \\d{1,2}(?:st|nd|rd|th)?(?![\\d:])|(?<![\\d.])\\d{1,2}\\.\\d{1,2}\\.(?:\\d{2,4}(?!\\d))?|\\d{1,2}/\\d{1,2}/\\d{2,4}|(?:19|20)\\d{2}-\\d{2}-\\d{2})${year}|${day},? (?:the |den )?\\d{1,2}(?:st|nd|rd|th|\\.(?!\\d))|(?<=(?:on|by|to|is|not|[’']s) )the \\d{1,2}(?:st|nd|rd|th)(?=$|[,;!?]| not| now)|(?<=(?<!\\p{L})(?:am|zum|den|der) )\\d{1,2}(?:\\.(?= \\p{L}+(?:oben|egt)$)|(?=$|[,;!?]))`,
+      `${ofDay}(?:${ordinal} ?(?:of )?${inMonth}|${inMonth} \\d{1,2}(?:st|nd|rd|th)?(?![\\d:])|(?<![\\d.])\\d{1,2}\\.\\d{1,2}\\.(?:\\d{2,4}(?!\\d))?|\\d{1,2}/\\d{1,2}/\\d{2,4}|(?:19|20)\\d{2}-\\d{2}-\\d{2})${year}|${day},? (?:the |de[nr] )?\\d{1,2}(?:st|nd|rd|th|\\.(?!\\d))|(?<=(?:on|by|to|is|not|[’']s) )the \\d{1,2}(?:st|nd|rd|th)(?=$|[,;!?]| not| now)|(?<=(?<!\\p{L})(?:am|zum|den|der) )\\d{1,2}(?:\\.(?= \\p{L}+(?:oben|egt)$)|(?=$|[,;!?]))`,
     ),
     (text) => {
       const [, isoMonth, isoDay] = /^\d{4}-(\d\d)-(\d\d)/.exec(text) ?? []

@@ -1,6 +1,6 @@
 import { shown } from '../plan/brief/ledger'
 import { pairIn } from '../plan/brief/pairIn'
-import { dayIn, onDay, ordinalEnding } from './calendar'
+import { dayIn, onDay, ordinalEnding, weekdayIn } from './calendar'
 import { between, type Kind, type Value, valuesIn } from './valuesIn'
 
 const asShown = (text: string): string => shown({ text })
@@ -59,6 +59,8 @@ function dateLike(
   old: Value & { kind: 'date' },
   { text, weekday, day, month, year }: Value & { kind: 'date' },
 ): string {
+  const sameMonth = old.weekday !== undefined && weekday !== undefined && month === undefined && onDay(old.text, day)
+  if (sameMonth && weekdayIn(sameMonth) === weekday) return sameMonth
   const [said = '', mark = ' '] =
     weekday === undefined ? [] : (/^(\p{L}+)([.,]* (?:the |den )?)/u.exec(text)?.slice(1) ?? [])
   const rest = old.weekday === undefined ? old.text : old.text.replace(/^\p{L}+[.,]* (?:the |den )?/u, '')

@@ -55,7 +55,7 @@ const colorWords: readonly (readonly [words: RegExp, hex: string, name: RegExp])
     ['green|greenery|\\p{L}*grün', '#2b8044'],
     ['\\p{L}*rosa|rosé|dusty rose', '#f3a9c2'],
     ['pink|magenta', '#ea4f9f'],
-    ['red(?!e)|crimson|scarlet|(?:feuer|glut|kirsch|tomaten|rost|blut)?rot', '#cf2a2a'],
+    ['red(?!e)|crimson|scarlet|(?:\\p{L}*(?<!b|sch|ka))?rot', '#cf2a2a'],
     ['ros[eé][ -]?gold', '#c98b7c'],
     ['gold|golden|brass|messing', '#d4a437'],
     ['mustard|ochre|ocker|senf(?:gelb)?|amber|bernstein', '#dba520'],

@@ -17,7 +17,7 @@ const moods = Object.entries({
   sea: '(?:cool|cold|fresh|icy|ocean|sea) colou?rs|(?:kühle|kalte|frische)[nrs]? farben',
   slate: '(?:less|too) colou?rful|muted|subtle|gedeckte[nr]? farben|(?:weniger|zu) bunt|dezent(?:er|e[nrs]?)?',
   confetti:
-    'colou?rful|(?:lots of|primary|bright|bold|strong|loud|all the) colou?rs?|rainbow|regenbogen\\p{L}*|(?:knall)?bunte?[nrs]?|farbenfroh\\p{L}*|knallige?[nrs]?|(?:kräftige|signal|warn) ?farben',
+    'colou?rful|(?:lots of|more|primary|bright|bold|strong|loud|all the) colou?rs?|rainbow|regenbogen\\p{L}*|(?:knall)?bunte?[nrs]?|farbenfroh\\p{L}*|knallige?[nrs]?|(?:kräftige|signal|warn) ?farben|mehr farben?',
   honey:
     'sunny|sonnige?[nrs]?|(?<!too )bright(?:er)?|lighter|cheerful|friendlier|too dark|helle?[nrs]?|heller|freundlicher|fröhliche?[nrs]?|zu dunkel',
 }).map(([name, words]) => [anyOf(words), paletteNamed(name)] as const)

@@ -63,6 +63,18 @@ export function withSectionMoved(plan: DesignPlan, one: string, distance?: numbe
   return withGroups(plan, moved)
 }
 
+/** What stands apart from all lists goes to the top or the bottom of its page. */
+export function withGroupMoved(plan: DesignPlan, text: string, distance: number): DesignPlan {
+  const { groups } = plan.texts
+  const own = groups.find(({ rows }) => rows.includes(text))
+  const beside = groups.filter(({ page }) => page === own?.page)
+  const moved = own ? rearranged(beside, own, distance) : beside
+  return withGroups(
+    plan,
+    groups.map((group) => moved[beside.indexOf(group)] ?? group),
+  )
+}
+
 /** Brings a text beside another one, perhaps of another list, or to an end of its own. */
 export function withLineMoved(plan: DesignPlan, text: string, distance: number, neighbour?: string): DesignPlan {
   const moved = plan.texts.groups.map((group) => {
