@@ -4,7 +4,7 @@ import type { DesignPlan, LogoFile } from '../../design/plan/DesignPlan'
 import { dataAddressOf } from '../../server/files/dataAddress'
 import { inkedPicture } from '../../server/files/inkedPicture'
 import { extensionOf } from '../../server/files/mediaTypes'
-import { contentOf } from '../../server/files/takeInFile'
+import { pictureSize } from '../../server/files/pictureSize'
 import type { Shelf, Store } from '../../store/Store'
 import type { StyleFolder } from '../StyleFolder'
 import { takeLogo } from './takeLogo'
@@ -34,15 +34,14 @@ export async function logoOfStyle(
     const logo = logoForScheme(document, scheme)
     const content = logo && (await folder.read(logo.file).catch(() => undefined))
     if (!content) return undefined
-    const known = { name: logo.file, content }
-    // Logos from before, and of styles that came as files, may have to be looked at now.
-    const { file, picture } =
-      logo.colors && logo.width && logo.height ? { file: known, picture: logo } : await takeLogo(known, [])
-    const { width, height, colors = logo.colors } = picture
+    // Logos from before have to be looked at now.
+    const { colors } = logo.colors ? logo : (await takeLogo({ name: logo.file, content }, [])).picture
+    // Not every record says it.
+    const { width, height } = pictureSize(content) ?? { width: 1, height: 1 }
     return {
-      name: file.name,
-      content: await contentOf(file),
-      ratio: width && height ? width / height : 1,
+      name: logo.file,
+      content,
+      ratio: width / height,
       colors: colors ?? [],
       isOneColor: logo.mono || logo.currentColor,
       look: logoInScheme(document, { ...logo, colors }, scheme),
