@@ -511,6 +511,25 @@ test('of two styles in a row the design has the last one, though the agent is st
   expect((await settled()).revision).toBe(revision)
 })
 
+test('whoever has the change to another style taken back has the former one chosen again', async () => {
+  const window = await openTestWindow({ profile: 'ready' })
+  const { id, tabId } = await begin(window, 'Poster for “Night swim” on Friday')
+  const settled = async () =>
+    (await window.until(({ active, busy }) => !busy && active?.id === id && active.scene)).active!
+  const wear = async (wanted: string) => {
+    const brandId = window.snapshot.brands!.find(({ name }) => name === wanted)!.id
+    await window.invoke('setDesignBrand', { id, tabId, brandId })
+    return (await settled()).designBrandId
+  }
+  await settled()
+  const { key } = window.snapshot.providers.models[0]!
+  const first = await wear('Tidewater')
+  expect(await wear('Orchard Press')).not.toBe(first)
+  const { revision } = await settled()
+  await window.invoke('send', { id, tabId, revision, text: 'Undo that', modelKey: key })
+  expect((await settled()).designBrandId).toBe(first)
+})
+
 test('variations are built beside the original, and each can be put in place', async () => {
   const { address, token } = await startTestHost()
   const window = await connectAgent(await TestWindow.open({ address, token }))

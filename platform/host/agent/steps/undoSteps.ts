@@ -1,5 +1,6 @@
 import { closeScene, openScene } from '../../design/scene/OpenScene'
 import { withoutChange } from '../../design/scene/withoutChange'
+import { wearing } from '../../life/wornStyles'
 import { withTab } from '../../store/changes'
 import { speechIn } from '../answers/speech'
 import type { StepTable } from '../performStep'
@@ -38,10 +39,17 @@ export const undoSteps = {
           `${named(stays)} hast du seitdem geändert, das bleibt also, wie es ist.`,
         ),
     ]
-    return (latest) => {
-      const { revision } = turnTab(latest)
-      const change = { scene: next, plan: former.plan, revision: revision + 1, beforeAgent: undefined }
-      return saying(withTab(latest, id, change), told.filter(Boolean).join(' '))
+    return (latest, draft) => {
+      const tab = turnTab(latest)
+      const [worn, designBrandId] = [tab.plan, former.plan].map((plan) => plan?.style?.id)
+      const change = {
+        scene: next,
+        plan: former.plan,
+        revision: tab.revision + 1,
+        beforeAgent: undefined,
+        ...(worn !== designBrandId && { designBrandId }),
+      }
+      return saying(withTab(latest, id, wearing(draft, { ...tab, ...change })), told.filter(Boolean).join(' '))
     }
   },
 } satisfies Partial<StepTable>
