@@ -34,6 +34,16 @@ test.each([
   for (const { picture, width, height } of places) expect(width / height).toBeLessThanOrEqual(ratios[picture]! + 1e-9)
 })
 
+test('a logo that has room between the words and the picture covers neither', () => {
+  const file = { file: 'logo.svg', ratio: 5 }
+  const plan = planFromMessage('Story: Lantern walk, 11 November, 5 pm, Harbour square, free')
+  const names = composePages({ ...plan, logo: { light: file, dark: file } }).flatMap(({ blocks }) =>
+    blocks.map(({ name }) => name),
+  )
+  expect(names).toContain('Logo')
+  expect(names).not.toContain('Logo ground')
+})
+
 test('lines of the same kind look the same, however long they are', () => {
   const rows = ['Rufus', 'Red collar', 'Ran off on Clapham Common on 2 January after fireworks', 'Call 07700 900733']
   const lines = textsOf(saying('Poster: lost dog', [{ rows }])).filter(({ text }) => rows.includes(text))

@@ -65,7 +65,7 @@ const bearsLogo = (setup: DesignPlan['setup'], index: number) =>
   setup === 'slide-deck' ||
   (index === 0 && setup !== 'store-listing' && setupFacts[setup].kind !== 'photo')
 
-/** A corner of the room for words, or one beside a picture, that nothing else needs. */
+/** A corner of the room for words, or one beside or above a picture, that nothing else needs. */
 function freePlace(
   blocks: readonly Block[],
   isInWay: (block: Block) => boolean,
@@ -78,8 +78,9 @@ function freePlace(
   const beside = blocks.flatMap(({ kind, x }) =>
     kind === 'picture' && x - air * 2 - size.width > room.x ? x - air * 2 - size.width : [],
   )
+  const above = blocks.flatMap(({ kind, y }) => (kind === 'picture' ? Math.max(room.y, y - air - size.height) : []))
   return [right, ...beside, room.x]
-    .flatMap((x) => [room.y, bottom].map((y) => ({ x, y, ...size })))
+    .flatMap((x) => [room.y, bottom, ...above].map((y) => ({ x, y, ...size })))
     .find((place) => taken.every((box) => isApart(place, box, air)))
 }
 
