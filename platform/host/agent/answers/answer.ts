@@ -1,6 +1,6 @@
 import type { Language, Translated } from '../../design/plan/DesignPlan'
 import type { Shown } from '../requests/Edit'
-import { isOrder, saysNothing } from '../requests/grammar'
+import { isErrand, isOrder, saysNothing } from '../requests/grammar'
 import { isStatement } from '../requests/words'
 import { declined } from './declined'
 import { speechIn } from './speech'
@@ -31,7 +31,8 @@ export function answerOf({ done, reasons, unchanged, other, shown, language, isR
   )
   const told = [...new Set([...done, ...reasons.map((reason) => reason[language]), ...(unchanged[0] ? [same] : [])])]
   // What only gives a reason needs no answer: "our customers are elderly".
-  const isWish = (part: string) => isOrder(part) || (!isStatement(part) && / .* /.test(part))
+  const isWish = (part: string) =>
+    (isOrder(part) && !isErrand(part)) || (!isStatement(part) && (isErrand(part) || / .* /.test(part)))
   const parts = other.filter((part) => !saysNothing(part))
   const wishes = parts.filter(isWish)
   const left = wishes.length > 0 || told.length > 0 || isAsking ? wishes : parts

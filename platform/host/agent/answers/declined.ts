@@ -11,7 +11,10 @@ import { speechIn } from './speech'
 
 /** What would work instead, for each kind of request that the agent can’t carry out. {text} is what the design says about it. */
 
-type Advice = Translated<string>
+interface Advice extends Translated<string> {
+  /** It answers a question, so that nobody waits for a change. */
+  readonly isAnswer?: true
+}
 
 const outside: Advice = {
   en: 'I only work on the design itself. Exported from the editor, it can be printed or sent.',
@@ -26,11 +29,19 @@ const wording: Advice = {
 /** Only what can hardly be said of anything else: a wrong reason is worse than none. */
 const advices: readonly (Advice & { readonly words: RegExp })[] = [
   {
+    isAnswer: true,
+    words: wherever('how (?:do|can) i (?:give|send|upload)', 'wie (?:schicke|sende|gebe|lade) ich'),
+    en: 'Attach it to your next message, and I put it in.',
+    de: 'Häng es an deine nächste Nachricht, dann setze ich es ein.',
+  },
+  {
+    isAnswer: true,
     words: wherever('(?:what|which) (?:font|typeface)s?', 'welche schrift(?:art)?'),
     en: 'The headline is set in {display}, the rest in {small}.',
     de: 'Die Überschrift steht in {display}, alles andere in {small}.',
   },
   {
+    isAnswer: true,
     words: wherever(
       '(?:what|which) size, how (?:big|large) (?:is|are), in pixels, is (?:it|this|that) (?:an? )?a\\d',
       'wie groß (?:ist|sind), welches format, in pixeln?, ist (?:das|es) (?:din )?a\\d',
@@ -82,6 +93,10 @@ const undrawn: Advice = {
   en: 'I can’t draw this; it can be added by hand in the editor.',
   de: 'Das kann ich nicht zeichnen; im Editor lässt es sich von Hand ergänzen.',
 }
+const noLogo: Advice = {
+  en: 'Attach your logo to your next message, and I put it on.',
+  de: 'Häng dein Logo an die nächste Nachricht, dann setze ich es darauf.',
+}
 const unknown: Advice = {
   en: 'I don’t know it yet; say, for example: add “…”.',
   de: 'Das kenne ich noch nicht; sag zum Beispiel: ergänze „…“.',
@@ -94,6 +109,7 @@ function adviceFor(said: string, shown: Shown): Advice | undefined {
   // "Make slide 12 red"
   if (Number(pageNumber.exec(said)?.[1]) > length)
     return { en: `It has only ${length} of them.`, de: `Davon gibt es nur ${length}.` }
+  if (!shown.plan.logo && /logo/i.test(said)) return noLogo
   const known = advices.find(({ words }) => said.search(words) >= 0) ?? (isErrand(said) ? outside : undefined)
   if (known) return known
   const order = inOrder(said)
@@ -133,16 +149,16 @@ const sizeOf = ({ plan: { pages } }: Shown): string => {
 export function declined(parts: readonly string[], shown: Shown, language: Language): readonly string[] {
   const { say, named, short } = speechIn(language)
   const { display, text: small } = shown.plan.typefaces
-  const told = parts.map((part) => ({ part, advice: adviceFor(part, shown)?.[language] }))
-  const partsThat = (isKnown: boolean) => told.flatMap(({ part, advice }) => (!advice === isKnown ? [] : part))
-  const [known, unclear] = [partsThat(true), partsThat(false)]
+  const told = parts.map((part) => ({ part, advice: adviceFor(part, shown) }))
+  const known = told.flatMap(({ part, advice }) => (advice && !advice.isAnswer ? part : []))
+  const unclear = told.flatMap(({ part, advice }) => (advice ? [] : part))
   const filled = (advice: string, part: string) =>
     advice
       .replace(/[“„]\{text\}[”“]/, () => short(textNear(part, shown)))
       .replace('{display}', display)
       .replace('{small}', small)
       .replace('{size}', sizeOf(shown))
-  const advised = new Set(told.flatMap(({ part, advice }) => (advice ? filled(advice, part) : [])))
+  const advised = new Set(told.flatMap(({ part, advice }) => (advice ? filled(advice[language], part) : [])))
   const example = short(textNear(unclear.join(' '), shown))
   return [
     known[0] && say(`I changed nothing for ${named(known)}.`, `Für ${named(known)} habe ich nichts geändert.`),

@@ -36,8 +36,12 @@ export const addition: Reader = (asked, shown) => {
   if (!words.isSure && !isTold && (isStatement(said) || said.search(unprinted) >= 0)) return undefined
   if (!words.isSure && (!isTold || aThing.test(said))) return askWhetherOn(added)
   // Where it says "Children free", "say: Small children free" may be meant for that.
-  const isAlike = ({ text }: ShownRow) => hasWords(wordsIn(text), added.text) || hasWords(wordsIn(added.text), text)
-  const [alike, ...more] = added.beside || !/^say/i.test(asked) ? [] : shown.rows.filter(isAlike)
+  const isSaid = /^say/i.test(asked)
+  const isAlike = ({ text }: ShownRow) =>
+    isSaid
+      ? hasWords(wordsIn(text), added.text) || hasWords(wordsIn(added.text), text)
+      : / /.test(text) && hasWords(wordsIn(text), added.text)
+  const [alike, ...more] = added.beside ? [] : shown.rows.filter(isAlike)
   if (alike && !more[0]) return askWhetherInstead(alike.text, added)
   return {
     ...lineAdded(added),
@@ -88,12 +92,14 @@ const aThing = /^(?:an?|the|some|eine?[nr]?|der|die|das|den) /i
 /** "We’re closed on Mondays", "Kinder zahlen nichts": what people who read the design would want to know. */
 export const fact: Reader = (asked, { page }) => {
   const isNews =
-    isStatement(asked) &&
+    news.test(asked) &&
     !isOrder(asked) &&
     !isOfDesign(asked) &&
     [unprinted, vague, opinions].every((words) => asked.search(words) < 0)
   return isNews ? { ...askWhetherOn({ text: onPage({ text: asked, isSure: false }), page }), isAside: true } : undefined
 }
+const news =
+  /^(?:(?:there|we|es gibt|wir)(?:[’']\p{L}+)? \S|(?:(?:the|our|der|die|das|unsere?) )?\S+(?: \S+)? (?:is|are|has|have|gets?|pays?|ist|sind|hat|haben|zahlen) \S)/iu
 /** Complaints, reports and what only concerns who says it. */
 const unprinted = wherever(
   "too(?= \\p{L}), not, says?, said, thinks?, was, were, had, i, i[’']m, me, my, mine, they, he, she, his, her, it, need, want, ought, wrong, missing",

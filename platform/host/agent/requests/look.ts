@@ -45,7 +45,7 @@ export function thingLooked(asked: string, shown: Shown): string | undefined {
 
 /** "The market is huge", but "the title is too small" */
 const described =
-  /^say|(?<!\p{L})(?:is|are|ist|sind) (?!(?:\p{L}+ ){0,2}(?:(?:too|so|quite|rather|zu|ziemlich|recht|hard to|schwer zu|badly|schlecht|kaum) |tiny|winzig))/iu
+  /^say|(?<!\p{L})(?:is|are|ist|sind) (?!(?:\p{L}+ ){0,5}(?:(?:too|so|quite|rather|zu|ziemlich|recht|hard to|schwer zu|badly|schlecht|kaum) |tiny|winzig))/iu
 /** "Make it blue and the number bigger" */
 const twoThings = /^(?:make |mache? )?(?:it|es) .* (?:and|und) .*(?:the|das|die|den) /iu
 /** "Pink instead of yellow" */
@@ -82,28 +82,29 @@ const inColors = (palette: DesignPlan['palette']): Edit => ({
 function subjectsIn(asked: string, { subject }: Shown): readonly Subject[] {
   // What is quoted may have such words itself.
   const hidden = asked.replace(quoteIn(asked) ?? '', (text) => 'x'.repeat(text.length))
-  const without = (...words: readonly RegExp[]): Subject => {
+  const without = (words: readonly RegExp[], part = /[\p{L}\d“"„].*[\p{L}\d”"“]|\p{L}/su): Subject => {
     const rest = words.reduce((text, each) => text.replace(each, (said) => ' '.repeat(said.length)), hidden)
-    const { 0: { length } = '', index = 0 } = /[\p{L}\d“"„].*[\p{L}\d”"“]|\p{L}/su.exec(rest) ?? {}
+    const { 0: { length } = '', index = 0 } = part.exec(rest) ?? {}
     return {
       thing: asked.slice(index, index + length),
       wish: `${asked.slice(0, index)} ${asked.slice(index + length)}`,
     }
   }
-  const [named, ofDesign] = [without(...looks), { thing: '', wish: asked }]
+  const [named, ofDesign] = [without(looks), { thing: '', wish: asked }]
   const isSeveral = colorsIn(asked).length > 1
+  const isOneWish = !/, | (?:and|und) /i.test(asked)
   // Which of two colours the letters have is told by the place of their word: "navy with white text".
   if (named.thing && !(isSeveral && allText.test(bare(named.thing))))
     // "White pages with orange headlines" are two wishes.
     return isSeveral && headingLast.test(named.thing)
       ? [named]
-      : [named, { ...named, thing: named.thing.replace(purpose, '') }, without(...looks, fonts, designItself)]
+      : [named, ...(isOneWish ? [without(looks, firstNamed)] : []), without([...looks, fonts, designItself])]
   if (subject && asked.search(further) >= 0 && consistsOf(asked, further, fillers)) return [subject]
   return subject && !isSeveral && !shaded(asked) ? [{ ...subject, wish: asked }, ofDesign] : [ofDesign]
 }
 
-/** "The date from across the road" */
-const purpose = / (?:from|for|across|aus|für|von) .*/iu
+/** "The text is too small for my mum" */
+const firstNamed = /[\p{L}\d]\S*(?: \S+)*/u
 const fonts = wherever(things.font, 'letters?, buchstaben')
 const [grounds, pictures, shirts] = [called(things.ground), called(things.picture), called('t-?shirt, shirt, hoodie')]
 const letters = called(things.font, things.text, things.heading)

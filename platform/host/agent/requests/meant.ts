@@ -165,7 +165,7 @@ export function textsMeant(said: string, shown: Shown): readonly Found[] {
 }
 /** "The sentence …" */
 export const kindOfText = /^(?:the|den|die|das) (?:sentence|line|words?|satz|zeile|wort) (?=\S)/iu
-export const pronouns = called('it, this, that, they, them', 'es, das, sie')
+export const pronouns = called('it, this, that, they, them, him, her', 'es, das, sie, ihn, ihm')
 
 /** The one text that somebody means; nothing where there are several. */
 export function textMeant(said: string | undefined, shown: Shown): Found | undefined {
@@ -212,7 +212,8 @@ export const allText = called(things.text, things.font)
 /** Tells the blocks that somebody means; nothing when what they name isn't there. */
 export function partMeant(said: string, shown: Shown): IsMeant | undefined {
   // "The horse picture"
-  const picture = drawingMeant(said, shown) === undefined ? /(?:picture|photo|bild|foto)$/i.exec(said)?.[0] : 'picture'
+  const picture =
+    drawingMeant(said, shown) === undefined ? /^(?:\S+ ){0,3}(picture|photo|bild|foto)$/i.exec(said)?.[1] : 'picture'
   const layer = layerMeant(picture ?? said)
   const found = layer ? [] : textsMeant(said, shown)
   const isFound: IsMeant = (block) => isText(block) && found.some((each) => shows(block, each))

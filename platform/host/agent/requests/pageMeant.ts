@@ -54,7 +54,9 @@ export function pageSaidIn(asked: string, shown: Shown): { readonly said: string
     const words = asked.slice(index + joint.length).split(' ')
     for (let count = Math.min(mostWords, words.length); count > 0; count--) {
       const [, name = '', mark] = /^(.+?)([,:]?)$/.exec(words.slice(0, count).join(' ')) ?? []
-      const page = pageMeant(name, shown)
+      // "The text on 2"
+      const isNumber = /^\d$/.test(name) && count === words.length && shown.plan.pages.length > 1
+      const page = pageMeant(isNumber ? `page ${name}` : name, shown)
       if (page !== undefined)
         return {
           said: `${asked.slice(0, index)}${index > 0 || mark === ':' ? mark : ''} ${words.slice(count).join(' ')}`.trim(),

@@ -8,7 +8,7 @@ import { drawingOf, otherDrawing, withOwnPictures } from '../../design/plan/look
 import type { Edit, Reader, Shown } from './Edit'
 import { askedWith, bare, counted, partedAt, placeIn, plainly } from './grammar'
 import { isLook } from './looks'
-import { drawingMeant, isNameOfThing } from './meant'
+import { drawingMeant, isNameOfThing, pronouns } from './meant'
 import { isPage, pageMeant } from './pageMeant'
 import { isFixed } from './restyling'
 import { fillers, joints, listed, renewed, things, vague, verbs, wherever } from './vocabulary'
@@ -18,7 +18,8 @@ import { fillers, joints, listed, renewed, things, vague, verbs, wherever } from
 const pictures = wherever(things.picture)
 const a = '(?:an?|some|a few|eine?[nr]?|ein paar)'
 const drawing = listed('draw, paint, show', 'zeige?, male?, zeichne?')
-const onIt = '(?: (?:on it|somewhere|there|to it|dazu|drauf|hin|rein|dar?auf|malen|zeichnen))+'
+const onIt =
+  '(?: (?:(?:across|along|at|in|on) the (?:top|bottom|middle|corners?|edges?)|oben|unten|on it|somewhere|there|to it|dazu|drauf|hin|rein|dar?auf|malen|zeichnen))+'
 /** The ways to say what a picture is to show. */
 const showing = [
   `^(?<what>.*(?:${things.picture}))(?: (?:of|with|showing|show|vo[mn]|mit|${joints.to}))+ (?<thing>.{2,50})$`,
@@ -48,7 +49,7 @@ export const newPicture: Reader = (asked, shown) => {
   const [motif] = !subject ? [] : bare(subject).includes(' ') ? thingsIn(subject) : motifsIn(subject)
   if (subject && !motif) {
     const isSure = thing !== undefined || said !== asked || said.search(pictures) >= 0 || isDrawn.test(said)
-    return isSure ? cannotDraw(subject) : undefined
+    return isSure && isName(subject) ? cannotDraw(subject) : undefined
   }
   const seen = picturesShown(plan)
   const own = seen[shown.page ?? -1]
@@ -68,6 +69,10 @@ export const newPicture: Reader = (asked, shown) => {
     }),
   }
 }
+
+/** "Croissants", but not "him, how do I give it to you" */
+const isName = (said: string) =>
+  !/[,?]/.test(said) && said.split(' ').length < 6 && !pronouns.test(said.split(' ')[0] ?? '')
 
 const cannotDraw = (thing: string): Edit => ({
   failed: {
@@ -91,12 +96,14 @@ function isAnother(said: string): boolean {
   return isNew && consistsOf(added ?? said, ...words)
 }
 
+const beforeThing = /^.* (?:be|show|have|sein|zeigen) /i
+
 /** "A fox instead of the bird", "replace the cup with a pumpkin": the place of a drawing, and what it is to show. */
 function exchangedIn(asked: string, shown: Shown): readonly [place: number, thing: string] | undefined {
   const change = askedWith(verbs.change, asked)
   const pairs = change
     ? partedAt(change, joints.to)
-    : partedAt(asked, joints.insteadOf).map(([thing, old]) => [old, thing] as const)
+    : partedAt(asked, joints.insteadOf).map(([thing, old]) => [old, thing.replace(beforeThing, '')] as const)
   // "A cat" is a thing to be seen, also where the old one has its name in a text.
   const isThing = (thing: string) => /^(?:an?|eine?n?) \p{Ll}/u.test(thing)
   const places = pairs.map(([old, thing]) => [drawingMeant(old, shown, isThing(thing)), plainly(thing)] as const)

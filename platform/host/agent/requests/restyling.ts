@@ -89,7 +89,7 @@ export function wholeLook(said: string, { plan, style, page }: Shown): Edit | un
   }
 }
 
-/** All words at once are laid out anew, so that none is in another's way; where a picture takes their room, it goes. */
+/** All words at once are laid out anew, so that none is in another's way; where a picture takes the room of a list, it goes. */
 function withLargerWords(plan: DesignPlan, by: number, isAboutWords: boolean): DesignPlan {
   const larger = { ...plan, wordSize: Math.min(largestWords, (plan.wordSize ?? 1) * by) }
   const sizeIn = (each: DesignPlan) =>
@@ -98,7 +98,9 @@ function withLargerWords(plan: DesignPlan, by: number, isAboutWords: boolean): D
         blocks.flatMap((block) => (block.kind === 'text' ? block.size : [])),
       ),
     )
-  if (!isAboutWords) return larger
+  // On a menu a picture is an ornament.
+  const isList = plan.texts.groups.filter(({ heading, rows }) => heading && rows.length > 0).length > 1
+  if (!isAboutWords || !isList || plan.ownPictures?.[0]) return larger
   const plain = withoutPictures(larger)
   return sizeIn(larger) < sizeIn(plan) * 1.05 && sizeIn(plain) > sizeIn(plan) * 1.05 ? plain : larger
 }

@@ -14,7 +14,13 @@ const logo = wherever('logos?')
 export const styleReader: Reader = (asked, { style }) => {
   const meant = [ofStyles, logo, ...(style ? [new RegExp(escaped(style.name), 'giu')] : [])]
   const isMeant = meant.some((words) => asked.search(words) >= 0)
-  if (!isMeant || !consistsOf(asked, ...meant, letters, colors, besideStyles, fillers)) return undefined
+  // "Green and white, they are our colours"
+  if (
+    /^(?:they|those|these|das|sind|are)(?!\p{L})/iu.test(asked) ||
+    !isMeant ||
+    !consistsOf(asked, ...meant, letters, colors, besideStyles, fillers)
+  )
+    return undefined
   if (!style)
     return { failed: { en: 'Choose a style below the chat first.', de: 'Wähle zuerst einen Stil unter dem Chat.' } }
   if (asked.search(logo) >= 0)

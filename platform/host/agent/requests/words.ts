@@ -71,7 +71,9 @@ function mainClause(said: string): string {
 export const onPage = ({ text }: Words): string => asShown(text)
 
 /** "The machine has broken", "keep the rest": says how things are or stay, and asks for nothing. */
-export const isStatement = (said: string): boolean => stating.test(said) && !said.endsWith('?')
+export const isStatement = (said: string): boolean => (stating.test(said) || speaking.test(said)) && !said.endsWith('?')
+const speaking =
+  /(?<!\p{L})(?:(?:it|that|he|she|they)[’']?s|i|me|we|us|nobody|everyone|don[’']?t|looks? like|gone (?:up|down)|right now|so lassen|keiner|niemand|jeder|ich|mir|mich|wir|uns|stimmt|sieht aus|gefällt)(?!\p{L})/iu
 const stating =
   /^(?:(?:keep|leave|lass|behalte) |(?:there|i|we|she|he|they|it|you can|ich|wir|sie|er|es|man)(?:[’']\p{L}+)? \S|(?:\S+ ){1,5}?(?:is|are|was|were|has|have|had|does|do|did|can|looks?|feels?|says?|said|insists?|wants?|thinks?|stays?|comes?|ist|sind|war|waren|hat|haben|hatte|wird|werden|kann|können|sieht|sagt|meint|findet|möchte|bleibt|bleiben|klingt|gibt|kommt|kommen|zahlen|zahlt)(?:n[’']t)?(?!\p{L}))/iu
 

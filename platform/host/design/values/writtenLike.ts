@@ -82,7 +82,7 @@ export function pricedLike(other: string | undefined, dish: string): string {
   const [old, pair] = [pairIn(other ?? '', true), pairIn(dish, true)]
   if (old?.leads !== 'last' || pair?.leads !== 'last') return dish
   const [[was], [is]] = [valuesIn(old.last), valuesIn(pair.last)]
-  return was && is ? `${pair.first} ${writtenLike(was, is)}` : dish
+  return was && is ? `${pair.first} ${pair.last.replace(is.text, writtenLike(was, is))}` : dish
 }
 
 /** A price that is so much higher: "£1,200" and "9,80 €" keep their marks, and what is free stays so. */

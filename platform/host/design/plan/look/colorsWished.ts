@@ -23,7 +23,7 @@ const moods = Object.entries({
 }).map(([name, words]) => [anyOf(words), paletteNamed(name)] as const)
 
 const darkWords = anyOf(
-  '(?<!too |zu )(?:dark(?:er)?(?! (?:type|text|letters))|dunkle?[nrs]?|dunkel|dunkler|dunkel\\p{L}+|moody|gloomy|mysterious|düster(?:er|e[nrs]?)?|geheimnisvoll(?:e[nrs]?)?|night colou?rs)|too (?:bright|light|pale)|zu hell',
+  '(?<!too |zu )(?:dark(?:er)?(?: mode)?(?! (?:type|text|letters))|dunkle?[nrs]?|dunkel|dunkler|dunkel\\p{L}+|moody|gloomy|mysterious|düster(?:er|e[nrs]?)?|geheimnisvoll(?:e[nrs]?)?|night colou?rs)|too (?:bright|light|pale)|zu hell',
 )
 /** All words that speak of colours. */
 export const colorWordsIn: readonly RegExp[] = [
