@@ -25,7 +25,7 @@ import { changeGarments } from './garment'
 import { captionIn, shownLanguage, writeCaption } from './listingTexts'
 import { make } from './make'
 import { isCrowded, roomFor } from './makeRoom'
-import { counterparts, pageAt, placesInPlan, sizeFields } from './matchScenes'
+import { type Counterpart, counterparts, pageAt, placesInPlan, sizeFields } from './matchScenes'
 import { measured } from './measured'
 import { allContents, contentsOf, isText, type OpenScene, pagesIn } from './OpenScene'
 import { refitFilm } from './refitFilm'
@@ -340,7 +340,7 @@ type TextFont = BlockValues['textFont']
 const lettersIn = (open: OpenScene): ReadonlyMap<Block, TextFont> =>
   new Map(allContents(open).flatMap((block) => (isText(block) ? [[block, block.values.textFont]] : [])))
 
-/** Words that the person added or changed in the design's own letters go along with the laid out ones that are nearest to their size. */
+/** Words that the person added or changed in the design's own letters go along with those of their name, else of their size. */
 function exchangeTypefaces(
   open: OpenScene,
   were: ReadonlyMap<Block, TextFont>,
@@ -348,20 +348,18 @@ function exchangeTypefaces(
   after: OpenScene,
 ): void {
   const models = pagesIn(before).flatMap((page, index) =>
-    counterparts(before, page, after, pageAt(after, index)).filter(
-      ({ block, made }) => isText(block) && block.values['text/typeface'] !== made.values['text/typeface'],
-    ),
+    counterparts(before, page, after, pageAt(after, index)).filter(({ block }) => isText(block)),
   )
   for (const text of allContents(open)) {
     const was = were.get(text)
     if (!was || !sameValue(text.values.textFont, was)) continue
-    const distance = ({ block }: (typeof models)[number]) =>
-      Math.abs(Math.log(block.values['text/fontSize'] / text.values['text/fontSize']))
+    const distance = ({ block: { values } }: Counterpart) =>
+      values.name === text.values.name ? -1 : Math.abs(Math.log(values['text/fontSize'] / text.values['text/fontSize']))
     const [model] = models
       .filter(({ block }) => block.values['text/typeface'] === was.typeface.name)
       .sort((a, b) => distance(a) - distance(b))
     const typeface = model?.made.values.textFont?.typeface
-    const font = typeface && nearestFont(typeface, was.weight, was.style)
+    const font = typeface && typeface.name !== was.typeface.name && nearestFont(typeface, was.weight, was.style)
     if (!font) continue
     open.blocks.write(text, 'text/typeface', typeface.name)
     open.blocks.write(text, 'text/fontFileUri', font.uri)

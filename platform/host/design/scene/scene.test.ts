@@ -128,9 +128,9 @@ test.each(['made here', 'from elsewhere'])(
   (from) => {
     const logoOf = (file: string) => ({ light: { file, ratio: 3 }, dark: { file, ratio: 3 } })
     const made = {
-      ...planFromMessage('A poster for the harbour run'),
+      ...planFromMessage('A poster for the harbour run on 5 July'),
       pictures: [picture],
-      typefaces: { display: 'Fraunces', text: 'DM Sans' },
+      typefaces: { display: 'Fraunces', text: 'Fraunces' },
       logo: logoOf(picture),
     }
     const set = { ...files, fontOf: ({ family }: Face) => ({ ...font, typeface: { ...font.typeface, name: family } }) }
@@ -141,11 +141,15 @@ test.each(['made here', 'from elsewhere'])(
     blocks.write(named('Headline'), 'textFont', { ...named('Headline').values.textFont!, weight: 'light' })
     const open = openScene(sceneToText(blocks, scene))
     const edited = from === 'made here' ? planAsEdited(open, made) : planOfScene(open, { revision: 1 })
-    const next = { ...edited, typefaces: { display: 'Bricolage Grotesque', text: 'Inter' }, logo: logoOf(other) }
+    const next = { ...edited, typefaces: { display: 'Bricolage Grotesque', text: 'Fraunces' }, logo: logoOf(other) }
     followPlan(open, { made: from === 'made here' ? made : edited, edited, next }, set)
     const texts = allContents(open).filter(isText)
     const faceNow = (name: string) => texts.find(({ values }) => values.name === name)!.values.textFont!.typeface.name
-    expect(['Headline', 'Heading'].map(faceNow)).toEqual(Array(2).fill('Bricolage Grotesque'))
+    expect(['Headline', 'Heading', 'Text 1.1'].map(faceNow)).toEqual([
+      'Bricolage Grotesque',
+      'Bricolage Grotesque',
+      'Fraunces',
+    ])
     const logos = allContents(open).filter(({ values }) => values.name === 'Logo')
     expect(logos.map((logo) => pictureOf(open, logo))).toEqual([other])
   },
