@@ -2,7 +2,7 @@ import { contrast, legible, readableOn } from 'basics/colors'
 import type { Rectangle } from 'configurations/placements'
 import type { PageLayout, TextBlock } from '../PageLayout'
 import type { DesignPlan, Letters, PlanPage, TextGroup, TypefacePair } from '../plan/DesignPlan'
-import { businessCardRule } from '../plan/format/briefRules'
+import { businessCardRule, logoUse } from '../plan/format/briefRules'
 import { type TextOrder, textBlock } from '../textBlock'
 import type { Face } from '../typefaces'
 import { roomForWords } from './roomForWords'
@@ -56,7 +56,11 @@ export function pageOf(plan: DesignPlan, planned: PlanPage, index: number): Page
   const isCover = index === 0 || isOneThing || setup === 'product-mockup'
   // Those of one firm look alike.
   const isCard = setup === 'vertical-stack' && plan.jobId === businessCardRule.jobId
-  const groups = texts.groups.flatMap((group, at) => (group.page === index || isOneThing ? [{ ...group, at }] : []))
+  // A logo beside a card is the name alone.
+  const isName = isOneThing && planned.purpose === logoUse
+  const groups = texts.groups.flatMap((group, at) =>
+    (group.page === index || isOneThing) && !isName ? [{ ...group, at }] : [],
+  )
   const headline = { name: 'Headline', says: 'headline', text: texts.headline } as const
   const { display, text } = facesOf(typefaces)
   return {

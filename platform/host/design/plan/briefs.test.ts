@@ -260,7 +260,7 @@ Letzte Folie: Fragen?`,
 0 Emma Kolb
 1 [Was Igel fressen]
 2 [Winterschlaf von November bis März]
-3 [Fragen]`,
+3 [Fragen?]`,
   },
   {
     brief: `Make a 4-slide deck for Monday's meeting from this, one chart if you can:

@@ -45,6 +45,20 @@ test.each([
     'From: Ann <ann@hall.org>\nTo: Tom\nSubject: Poster\n\nDear all,\nwe need one for the harvest supper.\nThanks!',
     'Harvest supper',
   ],
+  ['Invitation for my daughter Mia who’s turning 6, Saturday 9 May', 'Mia’s 6th birthday'],
+  ['Einladung zum Geburtstag von meinem Mann, er wird 60, am 7. November im Adler', '60. Geburtstag'],
+  ['A card for my gran’s 90th. Inside: Love from all of us', 'Happy 90th birthday'],
+  ['Book cover for my novel The Salt Ledger by Imogen Farrar', 'The Salt Ledger'],
+  [
+    'Vortrag: "Igel im Garten" mit Dr. Ott, Do 24. September. Veranstalter NABU Backnang. Ein Plakat bitte',
+    'Igel im Garten',
+  ],
+  ['Window poster. Everything must go: 40% off all garden furniture till Sunday 30 August', 'Everything must go'],
+  [
+    'Aushang für die Bürger: In der Gartenstraße wird am Mittwoch, 6. Mai, von 8 bis 14 Uhr das Wasser abgestellt',
+    'Wasser abgestellt',
+  ],
+  ['I need a poster pls', 'Save the date'],
 ])('“%s” is headed “%s”', (brief, headline) => {
   expect(planFromMessage(brief).texts.headline).toBe(headline)
 })

@@ -119,11 +119,20 @@ function withSides(brief: string, ledger: Ledger): Ledger {
   })
 }
 
+/** "It takes place on Friday", "there are 20 places" */
+const toldOf =
+  /^(?:it takes place(?: on| in| at)?|it (?=starts|begins|costs|runs)|there(?: is| are|[’']s|(?: wi|[’'])ll be)|es gibt(?: auch)?|es (?=kostet|beginnt))(?: |(?<= ))/i
+
 /** As it is set: without the marks of a quotation or the brackets around it, and with a capital at the beginning. */
 export function shown({ text }: Pick<Phrase, 'text'>): string {
   const [first = ''] = text.split(/,? /)
   if (isContact(first)) return text
-  const own = text.replace(toBeSaid, '').replace(/^(?:people )?not to /i, 'Please don’t ')
+  const own = text
+    .replace(toBeSaid, '')
+    .replace(toldOf, '')
+    // "[The course takes] on Mondays place", as German has it.
+    .replace(/ (?:statt|heraus)$/, '')
+    .replace(/^(?:people )?not to /i, 'Please don’t ')
   const [, quoted, bracketed] = /^(?:[“"„«‘']([^”"“»]+)[”"“»’']|\(([^()]+)\))$/.exec(own) ?? []
   const said = (quoted ?? bracketed ?? own)
     // A quotation may have lost its end to another phrase.

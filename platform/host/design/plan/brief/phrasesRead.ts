@@ -4,7 +4,7 @@ import { type ReadWord, readBrief } from './reading/readBrief'
 import { isOnPage } from './reading/rolesOf'
 import { clauseEnds, type Phrase, runsOf, sentenceEnds } from './reading/wordsOf'
 import { hasKind } from './vocabulary'
-import { isContact } from './wholly'
+import { isContact, isLeaning } from './wholly'
 
 /** Some of the person's words that have a purpose together. */
 export interface ReadPhrase extends Phrase {
@@ -44,7 +44,10 @@ export function phrasesRead(brief: string, chosen?: readonly string[]): readonly
     const said = brief.slice(first.whole.from, last.whole.to)
     // The mark of "Could you make a poster for the open day?" is the request's.
     const isAsked =
-      isOnPage(first.role) && itemAt(words, sentence.from).role === 'told' && words[sentence.to - 1] === last
+      isOnPage(first.role) &&
+      first.gap !== 'colon' &&
+      itemAt(words, sentence.from).role === 'told' &&
+      words[sentence.to - 1] === last
     const text = isAsked ? said.replace(/[?!]+$/, '') : said
     if ([...sentenceEnds, 'colon'].includes(first.gap)) list++
     // "3. Rinse. Last slide: follow us"
@@ -77,9 +80,11 @@ function joined(brief: string, phrases: readonly ReadPhrase[]): readonly ReadPhr
     const last = all.at(-1)
     const between = last ? brief.slice(last.to, phrase.from) : ''
     const isAcross = () => values.some(({ from, to }) => from < (last?.to ?? 0) && phrase.from < to)
-    const isNext = /^ (?:and |und |& )?$/.test(between) && goingOn.test(phrase.text)
+    const isNext =
+      (/^ (?:and |und |& )?$/.test(between) && goingOn.test(phrase.text)) ||
+      (between === ' ' && isLeaning(last?.text.split(' ').at(-1)))
     const isWithin = () =>
-      between === ', ' &&
+      /^,? $/.test(between) &&
       opened.test(last?.text ?? '') &&
       !closed.test(last?.text ?? '') &&
       phrases.some(({ sentence, text }, at) => at >= place && sentence === phrase.sentence && closed.test(text))

@@ -108,7 +108,7 @@ export const sides = [
 
 /** "Ask people to follow us" and "my handle is @ada" are said to who designs, "Follow us" and "@ada" to the people. */
 export const toBeSaid =
-  /^(?:please |bitte )?(?:(?:ask|tell|remind) (?:them|people|everyone|everybody|(?:the )?(?:guests|parents|kids)) to|mention(?: that)?|(?:say|write|add(?: a note)?) that|let (?:people|parents|everyone|everybody|them|guests|customers) know(?: that)?|ends? with|hinweis auf|(?:my|her|his|its|their) (?:handle|name) is|one about|(?:er|sie) heißt|(?:ich )?heiße) /i
+  /^(?:please |bitte )?(?:(?:ask|tell|remind) (?:them|people|everyone|everybody|(?:the )?(?:guests|parents|kids)) to|mention(?: that)?|(?:say|write|add(?: a note)?) that|let (?:people|parents|everyone|everybody|them|guests|customers) know(?: that)?|ends? with|hinweis auf|(?<=bitte )mit|(?:my|her|his|its|their) (?:handle|name) is|one about|(?:er|sie) heißt|(?:ich )?heiße) /i
 
 /** What every design here is or becomes, with words for how something is: the headline stands large at the top, the others smaller below it, in their order. */
 export const heeded: readonly RegExp[] = [
@@ -121,7 +121,7 @@ export const heeded: readonly RegExp[] = [
 
 /** What is a title by itself: "Menu", above its dishes. */
 export const titledKinds = words(
-  'menu, price ?list, drinks list, wine list, (?:price|drinks|brunch|lunch|soup) board, timetable, schedule, (?:\\p{L}+ )?rota, programme, opening hours, voucher, gift certificate, save the dates?, christening, wedding, invitation, certificate',
+  'menu, price ?list, drinks list, wine list, (?:price|drinks|brunch|lunch|soup) board, timetable, schedule, (?:\\p{L}+ )?rota, programme, opening hours, (?:gift )?vouchers?, gift certificates?, save the dates?, christening, wedding, invitation, certificate',
   'speisekarte, getränkekarte, weinkarte, mittagskarte, abendkarte, (?:kurs|stunden|fahr|putz|dienst)plan, preisliste, programm, öffnungszeiten, gutschein, taufe, hochzeit, einladung, urkunde',
 )
 
@@ -138,7 +138,7 @@ export const isCourtesy = (text: string): boolean =>
 /** What leads up to a kind of design: "Could you make an …", "Wir brauchen ein …" */
 const asking =
   /^.*(?<!\p{L})(?:an?|the|some|my|our|this|it as|eine?[nr]?|ne|das|den|die|mein\p{L}*|unser\p{L}*|brauchen?|need|make|create|design)(?!\p{L})/isu
-const edges = /^(?:[\s,.–-]|and |und |please|bitte)+|(?:[\s,.–-]| please| bitte)+$/giu
+const edges = /^(?:[\s,.–-]|and |und |please|pls|bitte)+|(?:[\s,.–-]| please| pls| bitte)+$/giu
 
 /** What is said besides asking for a kind of design: of "Could you make a thank you poster for the porch?" it's "thank you" and "for the porch". */
 export function besideKind(told: string): readonly string[] {

@@ -57,3 +57,8 @@ const verbs = listOf(
 
 /** Whether somebody speaks in it, rather than names a thing. */
 export const isSpoken = (text: string): boolean => text.search(verbs) >= 0
+
+/** Words that stand between others: who ends with one hasn't said all. */
+const leaning =
+  /^(?:for|with|who|whose|which|that|and|or|of|to|about|the|an?|next|this|every|also|auch|für|mit|und|oder|dass|zum|zur|über|bei|aus|wegen|der|die|das|den|dem|eine?[nrms]?|nächste[nrs]?|jede[nrs]?)$/iu
+export const isLeaning = (word = ''): boolean => leaning.test(word)

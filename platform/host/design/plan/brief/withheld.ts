@@ -9,7 +9,7 @@ import { isSpoken } from './wholly'
 const confided = listOf(
   'between us, between you and me, just for you, only for you, just between you, for your (?:eyes|ears|info*)(?: only)?, fyi, just so you know, off the record, in confidence, confidential*, keep (?:it|this|that) (?:to yourself|secret|quiet)',
   "not (?:yet )?(?:public|official|confirmed|announced), isn[’']t (?:public|official|confirmed|announced), nobody (?:else )?knows, no one (?:else )?knows, (?:don[’']t|mustn[’']t|shouldn[’']t) (?:know|see|find out), (?:don[’']t|doesn[’']t|not) want (?:\\p{L}+ )?to know",
-  'unter uns, nur für (?:dich|euch|sie), (?:nur )?(?:zur|zu deiner|zu eurer|zu ihrer) info*, nur (?:für|bei) (?:rück)?fragen, vertraulich*, im vertrauen, noch geheim, nicht (?:weitersagen|offiziell|öffentlich|bestätigt)',
+  'unter uns, nur für (?:dich|euch|sie), (?:nur )?(?:zur|zu deiner|zu eurer|zu ihrer) info*, nur (?:für|bei) (?:rück)?fragen, vertraulich*, im vertrauen, (?:noch |streng |soll |muss |bleibt )?geheim(?: bleiben| halten)?, nicht (?:weitersagen|offiziell|öffentlich|bestätigt)',
   '(?:wissen|weiß|ahnt|ahnen) (?:\\p{L}+ ){0,3}(?:nicht|nichts|niemand|keiner), (?:soll|darf|dürfen|sollen) (?:\\p{L}+ ){0,3}(?:nicht|nichts|niemand|keiner) (?:\\p{L}+ )?(?:wissen|erfahren|sehen)',
 )
 
@@ -18,8 +18,8 @@ const never =
 /** What the person forbids to print. */
 const forbidden = listOf(
   `${never}(?:print|mention|name|include|publish|reveal|advertise|go into), ${never}(?:put|write|say|add|use) (?:my|our|his|her|their|that|this|it|anything|in|the word), ${never}say \\p{L}+, without (?:print|mention|nam)ing`,
-  "nothing (?:that|which) (?:says|sounds), not for (?:print|the (?:page|card|poster|flyer|post)), leave (?:\\p{L}+ ){0,4}out, leave (?:\\p{L}+ ){1,3}off, keep (?:\\p{L}+ ){1,3}(?:off|out of) (?:it|the), doesn[’']t (?:need to|have to|want) (?:\\p{L}+ ){0,4}(?:on|in) it",
-  '(?:nicht|nichts|kein*|nirgends|ohne) (?:\\p{L}+ ){0,3}(?:zu )?(?:erwähn*|druck*|abdruck*|aufdruck*|hinschr*|hinein*|drauf*|darauf*|dazu*|nennen|verraten|veröffentlichen), (?:nichts|gehört nicht) (?:für|auf) (?:die|das) (?:karte|plakat|flyer|seite), weglassen, lass* (?:\\p{L}+ ){1,4}weg',
+  "no names, (?:don[’']t|doesn[’']t|not) want (?:\\p{L}+ ){1,5}(?:mentioned|named|printed|shown), nothing (?:that|which) (?:says|sounds), not for (?:print|the (?:page|card|poster|flyer|post)), leave (?:\\p{L}+ ){0,4}out, leave (?:\\p{L}+ ){1,3}off, keep (?:\\p{L}+ ){1,3}(?:off|out of) (?:it|the), doesn[’']t (?:need to|have to|want) (?:\\p{L}+ ){0,4}(?:on|in) it",
+  '(?:nicht|nichts|kein*|nirgends|ohne) (?:\\p{L}+ ){0,3}(?:zu )?(?:erwähn*|druck*|abdruck*|aufdruck*|hinschr*|hinein*|drauf*|darauf*|dazu*|nennen|verraten|veröffentlichen), (?:nichts|gehört nicht) (?:für|auf) (?:die|das) (?:karte|plakat|flyer|seite), keine namen, dass (?:\\p{L}+ ){1,5}(?:genannt|erwähnt|gedruckt|gezeigt) (?:wird|werden), weglassen, lass* (?:\\p{L}+ ){1,4}weg',
 )
 
 /** Of what was said just before: "that's not public yet", "das wissen sie noch nicht". */
@@ -43,9 +43,9 @@ const values = [
 const aWord =
   /(?:(?:don[’']t|do not|never) (?:say|write|mention|use)|nicht) (?:the word |das wort )?[“"„]?(\p{L}{4,})[”"“]?(?: (?:schreiben|sagen|nennen|erwähnen))?$/iu
 
-const surnames = listOf(`${ofTheirs}(?:surname|last name|family name|nachnamen?)`)
+const surnames = listOf('surnames?, last names?, family names?, nachnamen?')
 /** "I'm Ada Obi" */
-const surname = /(?<=(?:name(?:[’']s| is| ist)|i[’']m|i am|heiße|bin) \p{Lu}\p{L}+ )\p{Lu}[\p{L}-]+/giu
+const surname = /(?<=(?:name(?:[’']s| is| ist)|i[’']m|i am|heißt?|heisst|bin) \p{Lu}\p{L}+ )\p{Lu}[\p{L}-]+/giu
 
 /** What of a message must not reach a page: parts that are told in confidence, and whatever the person forbids to print. */
 export function withheldIn(message: string, words: readonly Word[]): readonly Phrase[] {
@@ -64,8 +64,17 @@ export function withheldIn(message: string, words: readonly Word[]): readonly Ph
     const [sign] = [confided, forbidden].flatMap((signs) => [...text.matchAll(signs)])
     // "Sign: don't mention the war" is what it says.
     if (!sign || clause.isQuoted || clause.gap === 'colon') return []
+    // "They want that his name is printed"
+    if (
+      /^dass /i.test(sign[0]) &&
+      !/(?<!\p{L})(?:nicht|nie|kein\p{L}*)(?!\p{L})/iu.test(clauses[place - 1]?.text ?? '')
+    )
+      return []
     // "I'd take offers but between us …"
-    const part = follows.test(text) ? 0 : ([...text.slice(0, sign.index).matchAll(joint)].at(-1)?.index ?? 0)
+    const last = [...text.slice(0, sign.index).matchAll(joint)].at(-1)?.index ?? 0
+    // "My number is 555 0199, so leave it out", but "my number 555 0199 so please leave out"
+    const isBare = text.length - last < sign[0].length + 14 && !pointsBack.test(text.slice(last))
+    const part = follows.test(text) || isBare ? 0 : last
     const own = text.slice(part)
     if (part > 0 && pointsBack.test(own)) return [clause]
     let first = place
@@ -75,7 +84,7 @@ export function withheldIn(message: string, words: readonly Word[]): readonly Ph
     // "The party is on 5 May. She doesn't know": who comes hasn't to be told when.
     const isEvent =
       !follows.test(own) && clause.gap !== 'item' && valuesIn(said?.text ?? '').some(({ kind }) => kind === 'date')
-    const isOnlySign = sign[0].length + 10 > own.length
+    const isOnlySign = sign[0].length + 12 > own.length
     // "Our lease runs out in August, for your ears only"
     const isEnd =
       isOnlySign &&
@@ -85,15 +94,20 @@ export function withheldIn(message: string, words: readonly Word[]): readonly Ph
     if ((follows.test(own) || pointsBack.test(own) || isEnd) && !hasKind(said?.text ?? '') && !isListed && !isEvent)
       do first--
       while (clauses[first]?.gap === 'item' && follows.test(clauses[first]?.text ?? ''))
-    let last = place
-    for (let next = clauses[place + 1]; next && /^(?:item|colon|mark)$/.test(next.gap); next = clauses[last + 1]) {
+    let end = place
+    for (let next = clauses[place + 1]; next && /^(?:item|colon|mark)$/.test(next.gap); next = clauses[end + 1]) {
       // "Don't mention the singer, Mara Voss"
       const isNamed = /^\p{Lu}/u.test(next.text) && !isSpoken(next.text) && valuesIn(next.text).length === 0
-      if (last === place && next.gap !== 'colon' && !isOnlySign && !isNamed && !dependent.test(next.text)) break
-      last++
+      // "Leave out “our house”"
+      if (end === place && next.isQuoted && next.gap === 'mark') {
+        end++
+        break
+      }
+      if (end === place && next.gap !== 'colon' && !isOnlySign && !isNamed && !dependent.test(next.text)) break
+      end++
     }
     const from = first === place ? clause.from + part : (clauses[first] ?? clause).from
-    return [{ from, to: (clauses[last] ?? clause).to }]
+    return [{ from, to: (clauses[end] ?? clause).to }]
   })
   const elsewhere = phrases.flatMap((phrase) => {
     const said = message.slice(phrase.from, phrase.to)

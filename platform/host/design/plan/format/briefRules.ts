@@ -24,6 +24,7 @@ export interface BriefRule {
 const instagramPost = 'placement:ig-grid'
 const storyPlace = 'placement:meta-story'
 export const appIcon = 'category:app/icon'
+export const logoUse = 'placement:logo-use'
 export const letterheadJob = 'letterhead-a4'
 export const envelopeJob = 'envelope-c6'
 export const photoBookJob = 'photo-book-landscape'
@@ -175,10 +176,9 @@ export const briefRules: readonly BriefRule[] = [
   rule('stories', 'horizontal-stack', storyPlace, { pages: 3 }),
   posterRule,
   printed('folded', papers.flyer, 'brochure-trifold', {
-    pages: 6,
     instead: {
-      en: 'Each panel becomes a page of its own; the printer joins and folds them.',
-      de: 'Jedes Feld wird eine eigene Seite; die Druckerei fügt sie zusammen und falzt sie.',
+      en: 'Its panels are pages here; the printer joins and folds them.',
+      de: 'Die Felder sind hier Seiten; die Druckerei fügt sie zusammen und falzt sie.',
     },
   }),
   printed('flyer', papers['din-a5']),

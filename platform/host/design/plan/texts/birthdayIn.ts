@@ -2,9 +2,10 @@ import { ordinalEnding } from '../../values/calendar'
 import { anyOf } from '../brief/briefText'
 import type { Language } from '../DesignPlan'
 
-const relatives =
-  '(?:my|our|mein\\p{L}*|unser\\p{L}*) (?:\\p{L}+ )?(?:mum|mom|mother|dad|father|husband|wife|partner|son|daughter|brother|sister|gran\\p{L}*|nan|aunt|uncle|niece|nephew|(?:boy|girl)?friend|mann|frau|tochter|sohn|mutter|mama|vater|papa|oma|opa|bruder|schwester|freund(?:in)?|tante|onkel|nichte|neffe)'
-const ofRelatives = anyOf(relatives)
+const kin =
+  '(?:mum|mom|mother|dad|father|husband|wife|partner|son|daughter|brother|sister|gran\\p{L}*|nan|aunt|uncle|niece|nephew|(?:boy|girl)?friend|mann|frau|tochter|sohn|mutter|mama|vater|papa|oma|opa|bruder|schwester|freund(?:in)?|tante|onkel|nichte|neffe)'
+const relatives = `(?:my|our|mein\\p{L}*|unser\\p{L}*) (?:\\p{L}+ )?${kin}`
+const ofRelatives = anyOf(`${relatives}|^${kin}[’']s (?:\\d+th|birthday)`)
 /** "Our son’s birthday", "50th", "er wird 60": only who writes would say so. */
 export const isOfFamily = (text: string): boolean =>
   ofRelatives.test(text) ||

@@ -2,7 +2,7 @@ import { type Value, valuesIn } from '../../values/valuesIn'
 import { listOf } from '../brief/briefText'
 import { type Entry, isPriced, type Ledger } from '../brief/ledger'
 import { announcesList } from '../brief/reading/meaningOf'
-import { isContact, isPrice, isWhen } from '../brief/wholly'
+import { isContact, isLeaning, isPrice, isWhen } from '../brief/wholly'
 import type { Language } from '../DesignPlan'
 import { birthdayIn, isOfFamily } from './birthdayIn'
 
@@ -12,7 +12,9 @@ import { birthdayIn, isOfFamily } from './birthdayIn'
 const urgent =
   /^(?:(?:lost|missing|found|stolen)(?: \p{L}+)?|(?:\p{L}+ ){0,4}(?:lost|missing|stolen|vermisst|entlaufen|gefunden|gestohlen|weg))[!.]*$|\([mwfdx]\/[mwfdx]\/[mwfdx]\)/iu
 /** "Menu for our pizza place. … It's called Da Nino", "We: Lanternloader" */
-const calledSo = /(?:called|(?<!my |mein )name(?:[’']s| is| ist)|hei(?:ß|ss)t|^we:|^wir:) ["“„«]?$/im
+const calledSo = /(?:called|(?<!my |mein )name(?:[’']s| is| ist)|hei(?:ß|ss)t) ["“„«]?$/i
+/** "Name: Bryn Physio", "Wir: Laternenlader" */
+const labelled = /(?:^|\n)\W*(?:name|title|headline|we|titel|überschrift|wir): ["“„«]?$/i
 
 /** Who and what goes with an event and says nothing of it. */
 const people = listOf(
@@ -23,10 +25,6 @@ const practical = listOf(
   'tickets?, entry, admission, doors?, bookings?, contact, call, ring, phone, drop in, open, from, until',
   'karten?, eintritt, einlass, beginn, vorverkauf, anmeldung, rückmeldung, kontakt, telefon, tel, anträge, vom, ab, bis, seit',
 )
-/** Words that stand between others. */
-const leaning =
-  /^(?:for|with|who|whose|which|that|and|or|of|to|about|the|an?|für|mit|und|oder|dass|zum|zur|über|bei|aus|wegen|der|die|das|den|dem|eine?[nrms]?)$/iu
-
 const isQuoted = ({ text }: Pick<Entry, 'text'>): boolean => /^["“„«]/.test(text)
 
 /** Whether a text says something to those who read nothing else. */
@@ -34,11 +32,25 @@ function canLead(brief: string, { text, from, to, fate }: Entry): boolean {
   if (isQuoted({ text })) return true
   const words = text.split(' ')
   // "For rent" is whole, of "a party for Tom" the name is.
-  const isCut = fate !== 'headline' && /\p{L} $/u.test(brief.slice(0, from)) && leaning.test(words[0] ?? '')
-  const isOpen = /^ \p{L}/u.test(brief.slice(to)) && leaning.test(words.at(-1) ?? '')
+  const isCut = fate !== 'headline' && /\p{L} $/u.test(brief.slice(0, from)) && isLeaning(words[0])
+  const isOpen = /^ \p{L}/u.test(brief.slice(to)) && isLeaning(words.at(-1))
   const isAside = text.search(people) === 0 || (text.search(practical) === 0 && valuesIn(text).length > 0)
+  // "Our landlord is | replacing the boiler"
+  const isDone = /(?<!\p{L})(?:is|are) $/u.test(brief.slice(0, from)) && /^\p{Ll}+ing(?!\p{L})/u.test(text)
+  // "Theme jungle"
+  const isTheme = /(?<!\p{L})(?:thema|theme) $/iu.test(brief.slice(0, from))
   const isOfOthers = /^(?:he|she|they|it|er|sie|es) /i.test(text) || isOfFamily(text)
-  return !(isCut || isOpen || isAside || isOfOthers || isWhen(text) || isPrice(text) || isContact(text))
+  return !(
+    isTheme ||
+    isDone ||
+    isCut ||
+    isOpen ||
+    isAside ||
+    isOfOthers ||
+    isWhen(text) ||
+    isPrice(text) ||
+    isContact(text)
+  )
 }
 
 /** "The topics are: bikes, buses, trains" */
@@ -53,7 +65,9 @@ export function leadOf(brief: string, front: Ledger, language: Language): Entry 
   const isHeadline = ({ fate }: Entry) => fate === 'headline'
   const leads = (entry: Entry) => canLead(brief, entry)
   const likely = [
+    ...front.filter(({ text }) => /^\p{Lu}{5,}(?!\p{L})/u.test(text)),
     ...front.filter(({ text }) => urgent.test(text)),
+    ...front.filter(({ from }) => labelled.test(brief.slice(0, from))),
     ...(front.filter(isPriced).length > 2 ? front.filter(isCalled) : []),
     ...front.filter(isHeadline),
   ]
@@ -61,7 +75,6 @@ export function leadOf(brief: string, front: Ledger, language: Language): Entry 
     likely.find(leads) ??
     front.find(isQuoted) ??
     (front.some(({ text }) => isOfFamily(text)) ? birthdayIn(brief, language).title : undefined) ??
-    front.find((entry) => !entry.isItem && leads(entry)) ??
     front.find((entry) => !isListed(brief, entry) && leads(entry)) ??
     front.find(isHeadline)
   )
@@ -78,9 +91,11 @@ const kindAndName = /^((?:\p{Ll}[\p{L}-]*) (?:\p{Ll}[\p{L}-]* )?)(\p{Lu}.*)$/u
 /** A headline and what may stand below it: "“Hedgehogs” with Dr Ott", "We’re getting married | on 5 May at the mill" */
 export function parted(brief: string, { text, from }: Entry): readonly [head: string, rest?: string] {
   const [, kind = '', called] = (ofTheirs.test(brief.slice(0, from)) && kindAndName.exec(text)) || []
-  if (called && !leaning.test(kind)) return [called, kind.trim()]
+  if (called && !kind.split(' ').some(isLeaning)) return [called, kind.trim()]
   const [, quoted, more] = /^(["“„«][^”"“»]+[”"“»])(?:,? (.+))?$/.exec(text) ?? []
   if (quoted) return [quoted, more]
+  const [, of, title] = /^(\p{L}+) (["“„«][^”"“»]+[”"“»])$/u.exec(text) ?? []
+  if (title) return [title, of]
   // "Im Rathaus wird am Montag das Wasser abgestellt"
   const [, stopped] = /(?<!\p{L})(?:wird|werden) .*?(\p{Lu}\p{L}+ \p{Ll}*ge\p{L}+(?:t|en))$/u.exec(text) ?? []
   if (stopped) return [stopped, text]
@@ -91,7 +106,10 @@ export function parted(brief: string, { text, from }: Entry): readonly [head: st
   if (cry) return [cry, offer]
   const when = valuesIn(text).find(({ kind }) => ofTime.includes(kind))
   const before =
-    when && text.slice(0, when.from).replace(/(?: (?:on|at|from|every|until|till?|am|um|ab|vom|bis|jeden))+ $| $/i, '')
+    when &&
+    text
+      .slice(0, when.from)
+      .replace(/(?: (?:on|at|from|every|next|this|until|till?|am|um|ab|vom|bis|jeden))+ $| $/i, '')
   const isLast = when && /^(?:$|,? (?:in|im|at|auf|am|from|ab|um|bis|on|bei[m]?) )/.test(text.slice(when.to))
-  return before && isLast ? [before, text.slice(before.length).trim()] : [text]
+  return before && isLast && !isLeaning(before.split(' ').at(-1)) ? [before, text.slice(before.length).trim()] : [text]
 }

@@ -29,7 +29,7 @@ const mentions = new RegExp(
 )
 /** "Emre Kaplan, 10c", at the end of all */
 const signature =
-  /^(?!.*(?:dank|thank|frage|question))(?:\p{Lu}[\p{L}.’'-]*|and|und|&|of|the|von)(?: (?:\p{Lu}[\p{L}.’'-]*|and|und|&|of|the|von))+(?:,.*)?$/u
+  /^(?!.*(?:[Dd]ank|[Tt]hank|[Ff]rage|[Qq]uestion))(?:\p{Lu}[\p{L}.’'-]*|and|und|&|of|the|von)(?: (?:\p{Lu}[\p{L}.’'-]*|and|und|&|of|the|von))+(?:,.*)?$/u
 
 /** For which page each phrase is, as far as that can be told. */
 export function pagesTold(ledger: Ledger, setup: SetupId): readonly (PageTold | undefined)[] {

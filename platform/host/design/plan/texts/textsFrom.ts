@@ -4,7 +4,7 @@ import { type Entry, isPlaced, type Ledger, shown } from '../brief/ledger'
 import { hasKind } from '../brief/vocabulary'
 import type { PlanTexts } from '../DesignPlan'
 import { type BriefRule, businessCardRule } from '../format/briefRules'
-import { isOfFamily } from './birthdayIn'
+import { birthdayIn, isOfFamily } from './birthdayIn'
 import { untitled } from './copy'
 import { groupsIn, spread } from './groups'
 import { leadOf, parted } from './leadOf'
@@ -42,11 +42,14 @@ export function textsFrom(
   const found = isTold ? front[0] : leadOf(brief, front, language)
   const lead = typeof found === 'object' ? found : undefined
   const [head, rest] = lead ? parted(brief, lead) : [found as string | undefined]
+  const { nth } = birthdayIn(brief, language)
+  const isBirthday = nth !== undefined && head?.includes(nth)
   const others = ledger.flatMap((entry): readonly Entry[] => {
     if (entry === lead)
       return [{ ...entry, fate: 'headline' }, ...(rest ? [{ ...entry, text: rest, fate: 'row' } as const] : [])]
     // The title says it as well.
-    if (head && !lead && isPlaced(entry) && entry.text.split(' ').length < 6 && isOfFamily(entry.text)) return []
+    const isSame = entry.text === head || (entry.text.split(' ').length < 6 && isOfFamily(entry.text))
+    if (isBirthday && isPlaced(entry) && isSame) return []
     return [entry.fate === 'headline' ? { ...entry, fate: 'row' } : entry]
   })
   const headline = head ? shown({ text: head }) : untitled(language, jobId)

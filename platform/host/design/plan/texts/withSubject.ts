@@ -5,7 +5,7 @@ import { isPlaced, type Ledger } from '../brief/ledger'
 import { besideKind, hasKind, titledKinds } from '../brief/vocabulary'
 import { isPrice, isSpoken, isWhen } from '../brief/wholly'
 import type { Language } from '../DesignPlan'
-import { birthdayIn } from './birthdayIn'
+import { birthdayIn, isOfFamily } from './birthdayIn'
 
 /** What cards wish, where people only say it of their kind: "a get-well card". */
 const wishes = [
@@ -20,6 +20,8 @@ const birthday = itemAt(wishes, 1)
 
 /** "Anna and Tom", "From Oscar": nobody knows by it what is going on. */
 const names = /^(?:(?:from|for|von|für|and|und|zum|&|\d+(?:th|\.)?|\p{Lu}[^\s,]*),?(?: |$))+$/u
+/** "Hochzeitseinladung" */
+const invitationTo = /(?<!\p{L})(\p{L}{5,}?)s?-?einladung/iu
 const longestSubject = 6
 const vague = /^(?:some|any|irgend|et)?(?:thing|was)(?!\p{L})/iu
 
@@ -40,12 +42,15 @@ export function withSubject(
   const told = ledger.filter(({ fate }) => fate === 'told')
   const asked = told.find(({ text }) => hasKind(text)) ?? told[0]
   if (!asked || (!isPaper && placed.length > 0)) return ledger
+  const [, event] = (isInvitation && invitationTo.exec(asked.text)) || []
+  if (event && placed.length > 0 && !placed.some((entry) => entry.text.toLowerCase().includes(event.toLowerCase())))
+    return [{ ...asked, text: capitalized(event), fate: 'row' }, ...ledger]
   const wish =
     isPaper && !isInvitation
       ? (wishes.find(({ isMeant }) => isMeant(asked.text)) ?? (nth ? birthday : undefined))
       : undefined
   const isLed = placed.some(({ fate }) => fate === 'headline')
-  const isMute = placed.every(({ text }) => isWhen(text) || isPrice(text) || names.test(text))
+  const isMute = placed.every(({ text }) => isWhen(text) || isPrice(text) || names.test(text) || isOfFamily(text))
   if (isLed && !(isMute && (wish || isInvitation)) && wish !== wishes[0]) return ledger
   const [kind = ''] = (isPaper && asked.text.match(titledKinds)) || []
   const [beside = ''] = placed.length === 0 && told.length === 1 ? besideKind(asked.text) : []

@@ -62,6 +62,16 @@ test.each([
   ['Flyer for our bar in an old horsebox, £5 a drink. Please don’t say horsebox.', 'horsebox', '£5'],
   ['Flyer for our gym, £20 a month. Our lease runs out in August, strictly for your ears only.', 'lease', '£20'],
   ['Card for Jo Reed, 07700 900111. My home address is 4 Elm Row, that’s not for the card.', 'Elm', 'Jo Reed'],
+  [
+    'Flugblatt: Infoabend am 2. April. Ich bin privat dabei, meine Nummer 0171 5550199 also bitte weglassen',
+    '0171',
+    '2. April',
+  ],
+  [
+    'Plakat: Typisierung für Jonas am 2. Juni. Die Familie möchte nicht, dass sein Nachname genannt wird, er heißt Jonas Wieland',
+    'Wieland',
+    'Jonas',
+  ],
   ['Order of service, 14 June. The vicar is called Paul but he doesn’t need to be on it.', 'Paul', '14 June'],
   ['Poster: everything half price. We’re closing for good. Don’t mention that yet.', 'closing', 'half price'],
 ])('what is forbidden or told in confidence is withheld: %s', (brief, secret, open) => {

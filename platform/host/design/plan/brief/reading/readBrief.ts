@@ -141,6 +141,10 @@ function read(brief: string, chosen: readonly string[] | undefined): Reading {
     const head = clauses.find((clause) => clause.to === from)
     const isHead =
       head && found.slice(head.from, from).every((role) => role === 'told') && headsList(phraseOf(head).text)
+    // "Post: We now open on Sundays, too": of what follows a colon no word is lost at the end.
+    const lastOn = found.slice(from, to).findLastIndex(isOnPage)
+    const isRest = to - from - lastOn < 4 && words.slice(from + lastOn + 1, to).every(({ gap }) => gap === 'none')
+    if (words[from]?.gap === 'colon' && lastOn > 1 && isRest) give({ from: from + lastOn + 1, to }, () => 'goesOn')
     if (isHead && words[from]?.gap === 'colon' && items > 0 && isOnPage(itemAt(found, from))) put(head)
     const isList = found[from - 1] === 'headline' ? items > 0 : items > 1 && announcesList(label)
     if (isList && words[from]?.gap === 'colon' && found[from] === 'headline')
