@@ -67,11 +67,14 @@ const followSelection: EditorRule = (facade) =>
     facade.activePageTracker.handleSelectionChange()
   })
 
+/** Asking each of a design's thousands of blocks would take longer than what a selection changes. */
+const playable = ['page', 'audio', 'fill/video'] as const
+
 /** What was played by itself, to listen to it, ends when the person turns to something else. */
 const endSoloPlayback: EditorRule = ({ engine: { block } }) =>
   block.onSelectionChanged(() => {
-    for (const id of block.findAll()) {
-      if (!block.supportsPlaybackControl(id) || !block.isSoloPlaybackEnabled(id) || !block.isPlaying(id)) continue
+    for (const id of playable.flatMap((type) => block.findByType(type))) {
+      if (!block.isSoloPlaybackEnabled(id) || !block.isPlaying(id)) continue
       block.setPlaying(id, false)
       block.setSoloPlaybackEnabled(id, false)
       block.setPlaybackTime(id, 0)
