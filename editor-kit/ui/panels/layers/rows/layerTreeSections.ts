@@ -13,9 +13,17 @@ export interface LayerTreeRow extends LayerRowNode {
 
 export type IsExpanded = (id: BlockId, kind: Kind) => boolean
 
+/** Where the rows begin. */
+interface ListedDesign {
+  readonly scene: BlockId
+  readonly pages: readonly BlockId[]
+  /** What the pages lie in. */
+  readonly top: BlockId
+}
+
 /** The design as rows see it. */
 interface LayerTreeSource {
-  readonly engine: Scene
+  readonly design: ListedDesign | undefined
   readonly known: Pick<KnownLayers, 'of'>
   readonly isExpanded: IsExpanded
 }
@@ -52,14 +60,21 @@ export function listedPages({ scene }: Scene): readonly BlockId[] {
   return listed.length > 0 ? listed : pages
 }
 
+export function listedDesign(engine: Scene): ListedDesign | undefined {
+  const scene = engine.scene.get()
+  if (scene === null) return undefined
+  const [first] = engine.scene.getPages()
+  const parent = first === undefined ? null : engine.block.getParent(first)
+  return { scene, pages: listedPages(engine), top: parent ?? scene }
+}
+
 /** The rows of one part of the panel. `layers` shows what is on one page. */
 export function layerTreeSections(source: LayerTreeSource, mode: LayerListMode, page?: BlockId): LayerTree {
-  const { engine, known } = source
-  const root = engine.scene.get()
-  if (root === null) return { nodes: [], rootId: -1 }
+  const { design, known } = source
+  if (!design) return { nodes: [], rootId: -1 }
   if (mode === 'layers') {
     const facts = page === undefined ? undefined : known.of(page)
-    if (page === undefined || !facts) return { nodes: [], rootId: root }
+    if (page === undefined || !facts) return { nodes: [], rootId: design.scene }
     const inherited: Inherited = {
       depth: 0,
       pageId: page,
@@ -69,13 +84,10 @@ export function layerTreeSections(source: LayerTreeSource, mode: LayerListMode, 
     const children = layerDisplayChildren(facts.type, facts.children)
     return { nodes: children.flatMap((child) => layerTreeNode(source, child, inherited)), rootId: page }
   }
-  const pages = listedPages(engine)
-  const nodes = pages.flatMap((id) =>
+  const nodes = design.pages.flatMap((id) =>
     layerTreeNode(mode === 'pages' ? withoutChildren(source) : source, id, ofPage(id)),
   )
-  const [first] = engine.scene.getPages()
-  const parent = first === undefined ? null : engine.block.getParent(first)
-  return { nodes, rootId: parent ?? root }
+  return { nodes, rootId: design.top }
 }
 
 const withoutChildren = (source: LayerTreeSource): LayerTreeSource => ({
