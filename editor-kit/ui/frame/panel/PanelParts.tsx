@@ -17,6 +17,7 @@ import { useFirstPicture } from '../loading-view'
 import styles from './Panel.module.css'
 import { PanelBoundary } from './PanelBoundary'
 import { PanelContext, type PanelContextValue, panelTitleId } from './PanelContext'
+import { useContentKey } from './useContentKey'
 
 type Content = ReactNode | ((state: Pick<PanelContextValue, 'animationComplete' | 'isOpen' | 'setIsOpen'>) => ReactNode)
 
@@ -126,14 +127,25 @@ export function PanelTabbar({ children }: { readonly children?: ReactNode }) {
   return animationComplete && <div className={styles.tabbar}>{children}</div>
 }
 
-export function PanelContent({ children }: { readonly children?: Content }) {
+interface PanelContentProps {
+  readonly children?: Content
+  /** What the content is about. What has been done in it doesn't stay for another one. */
+  readonly subject?: unknown
+}
+
+export function PanelContent({ children, subject }: PanelContentProps) {
   const { id } = useContext(PanelContext)
+  const { key, touch } = useContentKey(subject)
   const fades = useScrollFadeMarkers('block')
   const content = useContent(children)
   const hasPicture = useFirstPicture()
   return (
-    <div className={styles.panelContent} ref={fades}>
-      {hasPicture && <PanelBoundary panelId={id}>{content}</PanelBoundary>}
+    <div className={styles.panelContent} ref={fades} onPointerDownCapture={touch} onFocusCapture={touch}>
+      {hasPicture && (
+        <PanelBoundary key={key} panelId={id}>
+          {content}
+        </PanelBoundary>
+      )}
     </div>
   )
 }

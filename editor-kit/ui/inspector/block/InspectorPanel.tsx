@@ -110,11 +110,11 @@ const InspectorContent = followsDesign(function InspectorContent({ engine, selec
   return (
     <>
       {hasTabs && <ViewTabs block={block} />}
-      <Panel.Content>
+      <Panel.Content subject={block}>
         {hasTabs && inspectorViewMode === 'placeholder' ? (
           <PlaceholderSettings key={`${role} ${block}`} block={block} />
         ) : (
-          <BlockTypeInspector key={block} blockType={engine.block.getType(block)} />
+          <BlockTypeInspector blockType={engine.block.getType(block)} />
         )}
       </Panel.Content>
     </>

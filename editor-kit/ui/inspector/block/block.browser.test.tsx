@@ -61,6 +61,17 @@ test('a name is kept by Enter or by turning elsewhere, taken back by Escape, and
   expect(block.getName(first)).toBe('Three')
 })
 
+test('a list that is open for one element closes when another is shown', async () => {
+  const [first, second] = [at.addRectangle(), at.addRectangle(200)]
+  at.select(first)
+  await page.getByRole('button', { name: 'Blend Mode' }).click()
+  const choice = page.getByRole('option', { name: 'Multiply' })
+  await expect.element(choice).toBeVisible()
+  at.select(second)
+  await expect.poll(() => choice.query()).toBeNull()
+  expect(at.engine.block.findAllSelected()).toEqual([second])
+})
+
 test('in the advanced view closing the inspector drops the selection, and the document is shown', async () => {
   at.trelvo.ui.setView('advanced')
   onTestFinished(() => at.trelvo.ui.setView('default'))
