@@ -10,6 +10,11 @@ const signatures: readonly (readonly [mimeType: string, offset: number, start: s
   ['image/heic', 4, 'ftyphev'],
   ['image/heic', 4, 'ftypmif1'],
   ['image/heic', 4, 'ftypmsf1'],
+  // What the sensors of cameras saw, before it is a picture.
+  ...['II*\0\x10\0\0\0CR', 'IIRO', 'IIRS', 'MMOR', 'IIU\0', 'FUJIFILMCCD-RAW'].map(
+    (start) => ['image/x-dcraw', 0, start] as const,
+  ),
+  ['image/x-dcraw', 4, 'ftypcrx'],
   ['image/tiff', 0, 'II*\0'],
   ['image/tiff', 0, 'MM\0*'],
   ['image/x-icon', 0, '\0\0\x01\0'],
@@ -49,6 +54,7 @@ const byEnding: Readonly<Record<string, string>> = {
   vtt: 'text/vtt',
   cube: 'text/plain',
   svg: 'image/svg+xml',
+  svgz: 'image/svg+xml',
 }
 
 /** A comment ends at its first end: with others to choose from, a few dozen of them would take for ever. */

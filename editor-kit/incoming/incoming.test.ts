@@ -1,4 +1,6 @@
+import { gzipSync } from 'node:zlib'
 import { hasOwnColors, readPictureSize } from 'editor-kit/pictures'
+import { decode } from 'jpeg-js'
 import { expect, test } from 'vitest'
 import { lookAt } from './lookAt'
 import { takeIn } from './takeIn'
@@ -12,21 +14,19 @@ const heic = bytesOf(
   ),
 )
 
-/** 2 × 1 pixels, red and green, from a camera that was held upright. */
-const tiff = bytesOf(
-  'II*\0\x08\0\0\0' +
-    '\x08\0' +
-    '\0\x01\x03\0\x01\0\0\0\x02\0\0\0' +
-    '\x01\x01\x03\0\x01\0\0\0\x01\0\0\0' +
-    '\x02\x01\x03\0\x01\0\0\0\x08\0\0\0' +
-    '\x06\x01\x03\0\x01\0\0\0\x02\0\0\0' +
-    '\x11\x01\x04\0\x01\0\0\0\x6e\0\0\0' +
-    '\x12\x01\x03\0\x01\0\0\0\x06\0\0\0' +
-    '\x15\x01\x03\0\x01\0\0\0\x03\0\0\0' +
-    '\x17\x01\x04\0\x01\0\0\0\x06\0\0\0' +
-    '\0\0\0\0' +
-    '\xff\0\0\0\xff\0',
-)
+/** 2 × 1 pixels. */
+function tiffOf(tags: Readonly<Record<number, number>>, pixels: string) {
+  const places = { 256: 2, 257: 1, 258: 8, 273: 0, 279: pixels.length, ...tags }
+  const count = Object.keys(places).length
+  const short = (value: number) => String.fromCharCode(value & 255, value >> 8)
+  const entries = Object.entries({ ...places, 273: 14 + 12 * count }).map(
+    ([tag, value]) => `${short(Number(tag))}\x03\0\x01\0\0\0${short(value)}\0\0`,
+  )
+  return bytesOf(`II*\0\x08\0\0\0${short(count)}${entries.join('')}\0\0\0\0${pixels}`)
+}
+
+/** Red and green, from a camera that was held upright. */
+const tiff = tiffOf({ 262: 2, 274: 6, 277: 3 }, '\xff\0\0\0\xff\0')
 
 test.each([
   [
@@ -38,6 +38,12 @@ test.each([
   ['a photo that lies on its side', tiff, '', { type: 'image/tiff', size: { width: 1, height: 2 } }],
   ['a text', bytesOf('Milk'), 'list.txt', { type: 'text/plain' }],
   ['what nobody can read', bytesOf('8BPS'), 'cover.psd', { problem: 'unreadable' }],
+  [
+    'what a sensor saw, behind a preview',
+    tiffOf({ 254: 1, 262: 2, 277: 3 }, '123456'),
+    'DSC_1.NEF',
+    { problem: 'unreadable' },
+  ],
   ['a photo that was cut off', bytesOf('\xff\xd8\xff\xe0'), 'a.jpg', { problem: 'damaged' }],
 ])('files are known by their content: %s', (_, bytes, name, expected) => {
   expect(lookAt(bytes, name)).toMatchObject(expected)
@@ -52,4 +58,24 @@ test('pictures that browsers don’t show become others, with their size and col
   ])
   expect([scan.type, readPictureSize(scan.bytes)]).toEqual(['image/png', { width: 1, height: 2 }])
   await expect(takeIn(heic.slice(0, -200), 'photo.heic')).rejects.toThrow('photo.heic is damaged')
+})
+
+test('a picture for a press keeps its inks', async () => {
+  const { bytes, type } = await takeIn(tiffOf({ 262: 5, 277: 4 }, '\xff\0\0\0\0\0\0\xff'), 'cover.tif')
+  expect([type, readPictureSize(bytes), hasOwnColors(bytes)]).toEqual(['image/jpeg', { width: 2, height: 1 }, true])
+  // Whoever reads inks without their profile takes cyan away from white.
+  const [red = 0, green = 0, blue = 0, , ...black] = decode(bytes, { useTArray: true }).data
+  expect([red < 20, green > 235, blue > 235, Math.max(...black.slice(0, 3)) < 20]).toEqual([true, true, true, true])
+})
+
+const circle = '<svg xmlns="http://www.w3.org/2000/svg" width="9" height="5"><title>Grün</title></svg>'
+
+test.each([
+  ['packed', 'a.svgz', gzipSync(circle)],
+  ['of two bytes a letter', 'a.svg', Buffer.from(`\ufeff<?xml version="1.0" encoding="UTF-16"?>${circle}`, 'utf16le')],
+  ['of an older encoding', 'a.svg', Buffer.from(`<?xml version="1.0" encoding="ISO-8859-1"?>${circle}`, 'latin1')],
+])('drawings are read in every writing: %s', async (_, name, file) => {
+  const { bytes } = await takeIn(Uint8Array.from(file), name)
+  expect(readPictureSize(bytes)).toEqual({ width: 9, height: 5 })
+  expect(new TextDecoder().decode(bytes)).toContain('Grün')
 })

@@ -1,5 +1,5 @@
 import type { Size } from 'basics/geometry'
-import { readPictureSize } from 'editor-kit/pictures'
+import { beginsWithPreview, readPictureSize } from 'editor-kit/pictures'
 import { contentTypeOf } from './contentTypeOf'
 import { isWhole } from './isWhole'
 import type { Problem } from './UnusableFile'
@@ -17,7 +17,10 @@ export interface Look {
 }
 
 /** Pictures that nothing here can read. */
-const unreadable = ['image/vnd.adobe.photoshop', 'application/postscript', 'image/jxl', 'image/jp2']
+const unreadable = [
+  ...['image/vnd.adobe.photoshop', 'application/postscript', 'image/jxl', 'image/jp2'],
+  ...['image/x-dcraw', 'image/x-icon'],
+]
 
 const unplayable = [
   ...['video/x-msvideo', 'video/x-flv', 'video/mpeg', 'video/x-ms-asf'],
@@ -51,6 +54,7 @@ export function lookAt(bytes: Uint8Array, name = ''): Look {
   if (unreadable.includes(type)) return { type, becomes, problem: 'unreadable' }
   if (unplayable.includes(type)) return { type, becomes, problem: 'unplayable' }
   if (!type.startsWith('image/')) return { type, becomes }
+  if (type === 'image/tiff' && beginsWithPreview(bytes)) return { type, becomes, problem: 'unreadable' }
   const size = readPictureSize(bytes)
   if (!size || !isWhole(bytes, type)) return { type, becomes, size, problem: 'damaged' }
   if (size.width * size.height > mostPixels && type !== 'image/svg+xml') return { type, becomes, size, problem: 'huge' }

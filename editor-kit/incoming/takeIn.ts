@@ -1,7 +1,9 @@
 import { isoPicture } from 'editor-kit/pictures'
+import { contentTypeOf } from './contentTypeOf'
 import { convertBeside } from './convert/convertBeside'
 import { displayP3 } from './convert/displayP3'
 import { type Look, lookAt } from './lookAt'
+import { plainDrawing } from './plainDrawing'
 import { UnusableFile } from './UnusableFile'
 
 export interface TakenFile {
@@ -14,11 +16,9 @@ export interface TakenFile {
  * The file as everybody here can show it: most stay as they are, pictures in formats that browsers don't know get another one.
  * Throws a sentence for the person where nothing can be done with it.
  */
-export async function takeIn(
-  bytes: Uint8Array<ArrayBuffer>,
-  name: string,
-  look = lookAt(bytes, name),
-): Promise<TakenFile> {
+export async function takeIn(given: Uint8Array<ArrayBuffer>, name: string): Promise<TakenFile> {
+  const bytes = await readable(given, name)
+  const look = lookAt(bytes, name)
   if (look.problem) throw new UnusableFile(name, look.problem)
   if (look.becomes === look.type) return { type: look.type, bytes }
   try {
@@ -27,6 +27,13 @@ export async function takeIn(
     throw new UnusableFile(name, 'unreadable', { cause })
   }
 }
+
+const readable = (bytes: Uint8Array<ArrayBuffer>, name: string) =>
+  contentTypeOf(bytes, name) === 'image/svg+xml'
+    ? plainDrawing(bytes).catch((cause: unknown) => {
+        throw new UnusableFile(name, 'damaged', { cause })
+      })
+    : bytes
 
 /** Red, green and blue as newer phones mean them. */
 const wideColors = 12

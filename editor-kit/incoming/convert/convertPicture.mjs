@@ -8,14 +8,15 @@ globalThis.window ??= globalThis
 globalThis.pako ??= { inflate: (packed) => unzlibSync(packed) }
 
 /** @typedef {{ width: number, height: number, data: Uint8Array, profile?: Uint8Array }} Pixels Red, green, blue and opacity. */
+/** @typedef {Pixels & { inks?: true }} Picture Its pixels may be cyan, magenta, yellow and black instead. */
 
 const port = globalThis.process?.getBuiltinModule?.('node:worker_threads').parentPort
 const answer = (message, moved) => (port ?? self).postMessage(message, moved)
 
 const convert = async ({ bytes, type, profile }) => {
   try {
-    const pixels = await (type === 'image/heic' ? decodeHeic(bytes) : decodeTiff(bytes))
-    const file = await encode({ profile, ...pixels }, type === 'image/heic')
+    const picture = await (type === 'image/heic' ? decodeHeic(bytes) : decodeTiff(bytes))
+    const file = picture.inks ? encodeInks(picture) : await encode({ profile, ...picture }, type === 'image/heic')
     answer(file, [file.bytes.buffer])
   } catch (error) {
     answer({ failure: String(error) })
@@ -41,7 +42,7 @@ async function decodeHeic(bytes) {
 const profileTag = 't34675'
 const orientationTag = 't274'
 
-/** @returns {Promise<Pixels>} */
+/** @returns {Promise<Picture>} */
 async function decodeTiff(bytes) {
   const { default: UTIF } = await import('utif2')
   const file = bytes.buffer.slice(bytes.byteOffset, bytes.byteOffset + bytes.byteLength)
@@ -49,10 +50,31 @@ async function decodeTiff(bytes) {
   UTIF.decodeImage(file, picture)
   if (!picture?.width) throw new Error('There is no picture in it.')
   const profile = picture[profileTag]
+  const inks = inksIn(picture)
   return {
-    ...upright(picture.width, picture.height, UTIF.toRGBA8(picture), picture[orientationTag]?.[0]),
+    ...upright(picture.width, picture.height, inks ?? UTIF.toRGBA8(picture), picture[orientationTag]?.[0]),
     ...(profile && { profile: Uint8Array.from(profile) }),
+    ...(inks && { inks: true }),
   }
+}
+
+/** Of a picture for a press: what its inks look like only its profile tells. */
+function inksIn({
+  width,
+  height,
+  data,
+  isLE,
+  t258: [bits],
+  t262: [colors],
+  t277: [samples] = [4],
+  t284: [plane] = [1],
+}) {
+  if (colors !== 5 || samples < 4 || plane !== 1 || bits % 8 !== 0) return undefined
+  const bytes = bits / 8
+  const most = isLE ? bytes - 1 : 0
+  const inks = new Uint8Array(width * height * 4)
+  for (let at = 0; at < inks.length; at++) inks[at] = data[((at >> 2) * samples + (at & 3)) * bytes + most]
+  return inks
 }
 
 /** How a camera was held, from 1 to 8: where the first row and column are. */
@@ -88,6 +110,131 @@ async function encode({ width, height, data, profile }, isPhoto) {
 function isOpaque(data) {
   for (let at = 3; at < data.length; at += 4) if (data[at] < 255) return false
   return true
+}
+
+/** A JPEG can hold inks, and browsers show them by their profile. */
+function encodeInks({ width, height, data, profile }) {
+  const segment = (marker, ...content) => [0xff, marker, 0, content.length + 2, ...content]
+  const sides = [height >> 8, height & 255, width >> 8, width & 255]
+  const inks = [1, 2, 3, 4]
+  const start = [
+    ...[0xff, 0xd8],
+    // By this mark, whose last byte says that the colours are inks, everybody takes 255 for no ink.
+    ...segment(0xee, ...letters('Adobe'), 0, 100, 0, 0, 0, 0, 0),
+    ...segment(0xdb, 0, ...Array(64).fill(coarseness)),
+    ...segment(0xc0, 8, ...sides, inks.length, ...inks.flatMap((ink) => [ink, 0x11, 0])),
+    ...segment(0xc4, 0, ...codeLengths({ 4: 12 }), ...Array(12).keys()),
+    ...segment(0xc4, 0x10, ...codeLengths({ 2: 1, 8: runs.length }), 0, ...runs),
+    ...segment(0xda, inks.length, ...inks.flatMap((ink) => [ink, 0]), 0, 63, 0),
+  ]
+  const photo = join([Uint8Array.from(start), inkPixels(width, height, data), Uint8Array.of(0xff, 0xd9)])
+  return { type: 'image/jpeg', bytes: withProfile(photo, profile) }
+}
+
+/** What is finer than this in a block of pixels is left out. */
+const coarseness = 3
+/** How many zeros stand before a number, and how many bits it has: all codes but the one for the end of a block, equally long. */
+const runs = Array.from({ length: 16 }, (_, zeros) =>
+  Array.from({ length: 10 }, (_, bits) => (zeros << 4) | (bits + 1)),
+)
+  .flat()
+  .concat(0xf0)
+const codeLengths = (counts) => Array.from({ length: 16 }, (_, index) => counts[index + 1] ?? 0)
+
+const [rowOf, columnOf] = [(place) => place >> 3, (place) => place & 7]
+const diagonalOf = (place) => rowOf(place) + columnOf(place)
+/** From coarse to fine, to and fro. */
+const order = Array.from({ length: 64 }, (_, place) => place).sort((a, b) => {
+  const along = diagonalOf(a) % 2 === 1 ? rowOf : columnOf
+  return diagonalOf(a) - diagonalOf(b) || along(a) - along(b)
+})
+const waves = Float32Array.from(
+  { length: 64 },
+  (_, at) => Math.cos(((2 * columnOf(at) + 1) * rowOf(at) * Math.PI) / 16) * (rowOf(at) === 0 ? Math.SQRT1_2 : 1) * 0.5,
+)
+
+function inkPixels(width, height, data) {
+  const bits = new BitWriter()
+  const codes = new Map(runs.map((run, index) => [run, 64 + index]))
+  const before = [0, 0, 0, 0]
+  const block = new Float32Array(64)
+  for (let y = 0; y < height; y += 8)
+    for (let x = 0; x < width; x += 8)
+      for (let ink = 0; ink < 4; ink++) {
+        for (let at = 0; at < 64; at++) {
+          const row = Math.min(y + rowOf(at), height - 1)
+          const column = Math.min(x + columnOf(at), width - 1)
+          block[at] = 127 - data[(row * width + column) * 4 + ink]
+        }
+        // Once along the rows and once along the columns, which change places each time.
+        const numbers = intoWaves(intoWaves(block))
+        const [mean, ...finer] = order.map((place) => Math.round(numbers[place] / coarseness))
+        const change = mean - before[ink]
+        before[ink] = mean
+        bits.write(lengthOf(change), 4)
+        bits.writeNumber(change)
+        let zeros = 0
+        for (const number of finer) {
+          if (number === 0) {
+            zeros++
+            continue
+          }
+          for (; zeros > 15; zeros -= 16) bits.write(codes.get(0xf0), 8)
+          bits.write(codes.get((zeros << 4) | lengthOf(number)), 8)
+          bits.writeNumber(number)
+          zeros = 0
+        }
+        if (zeros > 0) bits.write(0, 2)
+      }
+  return bits.end()
+}
+
+function intoWaves(block) {
+  const turned = new Float32Array(64)
+  for (let row = 0; row < 8; row++)
+    for (let wave = 0; wave < 8; wave++) {
+      let sum = 0
+      for (let at = 0; at < 8; at++) sum += block[row * 8 + at] * waves[wave * 8 + at]
+      turned[wave * 8 + row] = sum
+    }
+  return turned
+}
+
+const lengthOf = (number) => 32 - Math.clz32(Math.abs(number))
+
+class BitWriter {
+  bytes = new Uint8Array(1 << 20)
+  length = 0
+  held = 0
+  count = 0
+
+  write(value, length) {
+    this.held = (this.held << length) | value
+    this.count += length
+    while (this.count >= 8) {
+      this.count -= 8
+      this.add((this.held >> this.count) & 255)
+    }
+    this.held &= (1 << this.count) - 1
+  }
+
+  /** Negative ones are counted from the other end. */
+  writeNumber(number) {
+    const length = lengthOf(number)
+    this.write(number < 0 ? number + (1 << length) - 1 : number, length)
+  }
+
+  add(byte) {
+    if (this.length + 2 > this.bytes.length) this.bytes = join([this.bytes, new Uint8Array(this.bytes.length)])
+    this.bytes[this.length++] = byte
+    // Otherwise it would begin a mark.
+    if (byte === 255) this.bytes[this.length++] = 0
+  }
+
+  end() {
+    if (this.count > 0) this.write((1 << (8 - this.count)) - 1, 8 - this.count)
+    return this.bytes.subarray(0, this.length)
+  }
 }
 
 const letters = (text) => Uint8Array.from(text, (letter) => letter.charCodeAt(0))

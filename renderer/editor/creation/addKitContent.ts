@@ -44,6 +44,11 @@ export async function addKitContent(trelvo: TrelvoEditorSDK, { setup }: Pick<Edi
   // In full, since the editor reads relative addresses from its own files on.
   const baseURL = new URL(contentFolder, document.baseURI).href
   const content = [...contentSources, ...furtherSources[kind]]
+  // Without a library of clips, animated pictures lie beside the others.
+  if (kind !== 'film')
+    trelvo.ui.setReplaceAssetLibraryEntries(({ defaultEntryIds }) =>
+      defaultEntryIds.map((entry) => (entry === 'zv.zelvan.video' ? 'zv.zelvan.image' : entry)),
+    )
   await Promise.all([
     ...content.map((Source) => trelvo.addPlugin(new Source({ baseURL }))),
     trelvo.addPlugin(

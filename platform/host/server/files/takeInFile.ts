@@ -20,14 +20,22 @@ export interface TakenFile {
 /** A file that the person hands over, as everything here can use it. Refuses what can't be shown, and says what would work. */
 export async function takeInFile(path: string, name = basename(path)): Promise<TakenFile> {
   const { becomes } = lookAt(await startOf(path), name)
-  if (/^(?:audio|video)\//.test(becomes)) return refusing(takeInMediumAt(path, name))
+  if (/^(?:audio|video)\//.test(becomes))
+    return takeInMediumAt(path, name).catch((error: unknown) => {
+      throw told(error)
+    })
+  // Vector programs write such files under their own ending, too.
+  if (becomes === 'application/pdf') return { name: named(name, becomes), content: path }
   if (!becomes.startsWith('image/')) return { name, content: path }
   const bytes = new Uint8Array(await readFile(path))
-  const look = lookAt(bytes, name)
-  // Whoever reads the message says so there, and goes on with the others.
-  if (look.problem === 'damaged') return { name, content: path }
-  const taken = await refusing(takeIn(bytes, name, look))
-  return { name: named(name, taken.type), content: taken.bytes === bytes ? path : taken.bytes }
+  try {
+    const taken = await takeIn(bytes, name)
+    return { name: named(name, taken.type), content: taken.bytes === bytes ? path : taken.bytes }
+  } catch (error) {
+    // Whoever reads the message says so there, and goes on with the others.
+    if (error instanceof UnusableFile && error.problem === 'damaged') return { name, content: path }
+    throw told(error)
+  }
 }
 
 async function takeInMediumAt(path: string, name: string): Promise<TakenFile> {
@@ -39,10 +47,7 @@ async function takeInMediumAt(path: string, name: string): Promise<TakenFile> {
 }
 
 /** The person reads what is wrong with a file. */
-const refusing = <Taken>(taking: Promise<Taken>): Promise<Taken> =>
-  taking.catch((error: unknown) => {
-    throw error instanceof UnusableFile ? new Refusal(error.message) : error
-  })
+const told = (error: unknown) => (error instanceof UnusableFile ? new Refusal(error.message) : error)
 
 export const contentOf = async ({ content }: TakenFile): Promise<Buffer> =>
   typeof content === 'string' ? readFile(content) : Buffer.from(content)
