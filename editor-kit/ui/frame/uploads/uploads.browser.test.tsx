@@ -99,7 +99,9 @@ test.each(drops)('%s is taken or refused for what it holds', async (name, conten
   drag(layer()!, 'drop', file)
   if (!source) {
     await vi.waitFor(() =>
-      expect(store.notices.notifications).toMatchObject([{ type: 'error', message: 'warning.invalidType' }]),
+      expect(store.notices.notifications).toMatchObject([
+        { type: 'error', message: expect.stringMatching(`not allowed: ${name}. These work here: PNG, JPEG, SVG.`) },
+      ]),
     )
     expect(uploaded).toEqual([])
     return

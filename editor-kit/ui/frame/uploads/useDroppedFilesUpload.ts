@@ -1,5 +1,6 @@
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { typeOnceIn } from 'editor-kit/ui/files'
+import { useTranslate } from 'editor-kit/ui/translations'
 import { useUploadableSources } from './useUploadableSources'
 import { type UploadItem, useUploadHandler } from './useUploadHandler'
 
@@ -8,19 +9,28 @@ interface TypedFile {
   readonly type: string
 }
 
-/** Those of the files whose content is of one of the types. Names say nothing. */
-async function filterFilesByMimeType(files: readonly File[], mimeTypes: readonly string[]): Promise<TypedFile[]> {
-  const typed = await Promise.all(files.map(async (file) => ({ file, type: await typeOnceIn(file) })))
-  return typed.filter(({ type }) => mimeTypes.includes(type))
-}
+/** What everybody can save their files as, by the kind of what a source takes. */
+const usualFormats: readonly (readonly [kind: string, formats: string])[] = [
+  ['image/', 'PNG, JPEG, SVG'],
+  ['video/', 'MP4'],
+  ['audio/', 'MP3'],
+]
 
-/** The same, but the person is told when there are none. */
-export function useFilesOfTypes(): typeof filterFilesByMimeType {
+/** Those of the files whose content is of one of the types, since names say nothing. The person is told of the others. */
+export function useFilesOfTypes() {
   const { ui } = useEditorSDK()
-  return async (files, mimeTypes) => {
-    const accepted = await filterFilesByMimeType(files, mimeTypes)
-    if (accepted.length === 0) ui.showNotification({ type: 'error', message: 'warning.invalidType' })
-    return accepted
+  const t = useTranslate()
+  return async (files: readonly File[], mimeTypes: readonly string[]): Promise<readonly TypedFile[]> => {
+    const typed = await Promise.all(files.map(async (file) => ({ file, type: await typeOnceIn(file) })))
+    const refused = typed.filter(({ type }) => !mimeTypes.includes(type)).map(({ file }) => file.name)
+    if (refused.length > 0) {
+      const formats = usualFormats.filter(([kind]) => mimeTypes.some((type) => type.startsWith(kind)))
+      const works = formats.map(([, names]) => names).join(', ')
+      const why = `${t('warning.invalidType')}: ${refused.join(', ')}.`
+      const message = works ? `${why} ${t('warning.invalidType.instead', { formats: works })}` : why
+      ui.showNotification({ type: 'error', message, duration: 'long' })
+    }
+    return typed.filter(({ type }) => mimeTypes.includes(type))
   }
 }
 

@@ -133,4 +133,5 @@ export const frameTexts = {
     'Invalid Type: File type is not allowed',
     'Ungültiger Typ: Dieser Dateityp ist nicht erlaubt',
   ],
+  'warning.invalidType.instead': ['These work here: {{formats}}.', 'Hier gehen: {{formats}}.'],
 } satisfies TextTable
