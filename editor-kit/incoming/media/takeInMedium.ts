@@ -2,6 +2,7 @@ import type { Size } from 'basics/geometry'
 import type { Input, InputAudioTrack, InputVideoTrack } from 'mediabunny'
 import { lookAt } from '../lookAt'
 import { UnusableFile } from '../UnusableFile'
+import { secondsOf } from './secondsOf'
 
 /** A film or a sound, by what it holds. */
 export interface TakenMedium {
@@ -30,7 +31,7 @@ export async function takeInMedium(file: Blob, name: string): Promise<TakenMediu
     const [video, sound] = await Promise.all([input.getPrimaryVideoTrack(), input.getPrimaryAudioTrack()])
     const [isSeen, isHeard] = [video !== null && (await canSee(video)), sound !== null && (await canHear(sound))]
     if (!isSeen && (video || !isHeard)) throw new UnusableFile(name, 'unplayable')
-    const facts = { seconds: await input.computeDuration(), hasSound: isHeard }
+    const facts = { seconds: await secondsOf(input), hasSound: isHeard }
     if (video) {
       const size = { width: await video.getDisplayWidth(), height: await video.getDisplayHeight() }
       return { ...facts, type, file, size }
@@ -52,7 +53,7 @@ export async function stillOf(file: Blob): Promise<Blob | undefined> {
   const input = await openMedium(file)
   try {
     const video = await input.getPrimaryVideoTrack()
-    const seconds = await input.computeDuration()
+    const seconds = await secondsOf(input)
     const canvas = video && (await frameAt(video, Math.min(1, seconds / 3)))
     if (!canvas) return undefined
     const format = { type: 'image/jpeg', quality: 0.9 }

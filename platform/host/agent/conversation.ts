@@ -126,8 +126,8 @@ function tellUseless(
   const told = [
     damaged.length > 0 &&
       say(
-        `I can’t open ${named(damaged)}, so I leave it out.`,
-        `${named(damaged)} lässt sich nicht öffnen und bleibt weg.`,
+        `I can’t open ${named(damaged)}, so I leave it out. A new copy or export without a password may work.`,
+        `${named(damaged)} lässt sich nicht öffnen und bleibt weg. Eine neue Kopie oder ein Export ohne Passwort könnte gehen.`,
       ),
     // Styles tell by themselves what they have learned from.
     tab.kind === 'design' &&

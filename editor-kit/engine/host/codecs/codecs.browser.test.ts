@@ -71,9 +71,9 @@ async function encodeVideo(setting: Setting, colors: readonly string[]) {
 }
 
 /** Decodes into a ring of its own and answers a reader of the textures. */
-function startDecoder({ link, module, graphics, text, result }: Setting, ringLength: number) {
+function startDecoder({ link, module, graphics, text, result }: Setting, ringLength: number, codec = vp9) {
   const entries = videoDecoderEntries(link)
-  const { code } = result(entries.importCreateVideoDecoder(...text(vp9), width, height, 0, 0, 0, 9))
+  const { code } = result(entries.importCreateVideoDecoder(...text(codec), width, height, 0, 0, 0, 9))
   const handle = code!
   const textures = (module as unknown as { textures: Map<number, WebGLTexture> }).textures
   const names = module._malloc(ringLength * 4)
@@ -82,15 +82,16 @@ function startDecoder({ link, module, graphics, text, result }: Setting, ringLen
     module.words[names / 4 + name - 1] = name
   }
   entries.importSetVideoTextures(handle, names, ringLength, width, height)
-  const pixel = (slot: number) => {
+  const colorIn = (slot: number) => {
     const rgba = new Uint8Array(4)
     graphics.bindFramebuffer(graphics.FRAMEBUFFER, graphics.createFramebuffer())
     const target = [graphics.FRAMEBUFFER, graphics.COLOR_ATTACHMENT0, graphics.TEXTURE_2D] as const
     graphics.framebufferTexture2D(...target, textures.get(slot + 1)!, 0)
     graphics.readPixels(width / 2, height / 2, 1, 1, graphics.RGBA, graphics.UNSIGNED_BYTE, rgba)
-    // None, half or full: a coded video keeps no more than that of so few pixels.
-    return [...rgba].map((value) => Math.round(value / 127))
+    return [...rgba]
   }
+  // None, half or full: a coded video keeps no more than that of so few pixels.
+  const pixel = (slot: number) => colorIn(slot).map((value) => Math.round(value / 127))
   const decode = (index: number, { bytes }: Chunk, alpha?: Chunk) => {
     const data = link.copyIn(bytes)
     const alphaData = alpha ? link.copyIn(alpha.bytes) : 0
@@ -109,7 +110,7 @@ function startDecoder({ link, module, graphics, text, result }: Setting, ringLen
       ),
     )
   }
-  return { entries, handle, decode, pixel }
+  return { entries, handle, decode, colorIn, pixel }
 }
 
 afterEach(() => vi.restoreAllMocks())
@@ -135,6 +136,19 @@ test('frames of the canvas come back in the textures of the engine, each of them
   await vi.waitFor(() => expect(entries.importVideoDecoderFlushing(handle)).toBe(false))
   expect(setting.shown.map(({ dropped }) => dropped)).toEqual([true, true, true])
   expect(entries.importVideoDecoderDecodedFrames(handle)).toBe(7)
+})
+
+/** Green as every film meant it before there was high definition, and as small ones without a word about their colours still do. */
+const green = 'sAMAnQEqQAAwAAAHCIWFiIWEiAEkEBOtUB/AH9AQOdwNauZjzcgA/vFyD/9uD+VIaZ/9uEf/5zyVcbXO//OSwA=='
+
+test('a small film that says nothing of its colours has those that players show', async () => {
+  const setting = setUp()
+  const { entries, handle, decode, colorIn } = startDecoder(setting, 1, 'vp8')
+  decode(0, { bytes: Uint8Array.from(atob(green), (letter) => letter.charCodeAt(0)) })
+  entries.importFlushVideoDecoder(handle, 1, 0, 0)
+  await vi.waitFor(() => expect(setting.shown).toHaveLength(1))
+  expect(colorIn(0)[1]).toBeGreaterThan(240)
+  entries.importCloseVideoDecoder(handle)
 })
 
 test('a transparent video has its colours and its clear parts in one picture', async () => {

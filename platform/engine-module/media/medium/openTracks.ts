@@ -1,4 +1,5 @@
-import type { EncodedPacketSink, Input, InputAudioTrack, InputVideoTrack, PacketRetrievalOptions } from 'mediabunny'
+import { secondsOf } from 'editor-kit/incoming'
+import type { EncodedPacketSink, InputAudioTrack, InputVideoTrack, PacketRetrievalOptions } from 'mediabunny'
 import { Failure } from '../../native/Failure'
 import type { Medium, Packet, SoundTrack, VideoTrack } from './Medium'
 
@@ -24,15 +25,12 @@ export async function openTracks(bytes: Uint8Array): Promise<Medium> {
     const readable = sounds.filter((sound) => sound !== undefined)
     const picture = video && (await openVideo(video, packetsOf(video)))
     if (!picture && readable.length === 0) throw new Failure('The file holds no video and no sound that can be played.')
-    return { duration: await lengthOf(input), sounds: readable, ...(picture && { video: picture }) }
+    return { duration: await secondsOf(input), sounds: readable, ...(picture && { video: picture }) }
   } catch (error) {
     if (error instanceof Failure) throw error
     throw new Failure('The video or sound cannot be played: its file is damaged or of an unknown kind.')
   }
 }
-
-/** To the end of the last packet. What the header of a file says is often rounded. */
-const lengthOf = (input: Input): Promise<number> => input.computeDuration()
 
 async function openVideo(track: InputVideoTrack, packets: VideoTrack['packets']): Promise<VideoTrack | undefined> {
   const config = await track.getDecoderConfig()

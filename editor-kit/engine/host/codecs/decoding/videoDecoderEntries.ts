@@ -12,6 +12,15 @@ interface VideoDecoderEntry {
   decoding: VideoDecoderState
 }
 
+/** Films that say nothing of their colours mean other ones from this height on. Players go by it, and decoders by what they are told. */
+const highDefinition = 720
+const standardDefinition: VideoColorSpaceInit = {
+  primaries: 'smpte170m',
+  transfer: 'smpte170m',
+  matrix: 'smpte170m',
+  fullRange: false,
+}
+
 export function videoDecoderEntries(link: ModuleLink) {
   const decoders = new HandleTable<VideoDecoderEntry>('video decoder')
   const hdrCanvas = new HdrCanvas()
@@ -33,6 +42,7 @@ export function videoDecoderEntries(link: ModuleLink) {
         codedWidth,
         codedHeight,
         description: link.copyOut(description, descriptionLength),
+        ...(codedHeight < highDefinition && { colorSpace: standardDefinition }),
         ...platformPreferences(),
       }
       return decoders.answer(link, (handle) =>
@@ -84,6 +94,7 @@ export function videoDecoderEntries(link: ModuleLink) {
         codedWidth,
         codedHeight,
         description: link.copyOut(description, descriptionLength),
+        ...(codedHeight < highDefinition && { colorSpace: standardDefinition }),
       })
     },
     importRequestVideoFrame(handle: number, presentationFrame: number, decodeChunk: number, dropBelow: number) {
