@@ -12,14 +12,18 @@ interface VideoDecoderEntry {
   decoding: VideoDecoderState
 }
 
-/** Films that say nothing of their colours mean other ones from this height on. Players go by it, and decoders by what they are told. */
+/** From this height on, films that say nothing of their colours mean other ones. Players go by it, decoders only if they are told. */
 const highDefinition = 720
-const standardDefinition: VideoColorSpaceInit = {
+const standardColors = {
   primaries: 'smpte170m',
   transfer: 'smpte170m',
   matrix: 'smpte170m',
   fullRange: false,
-}
+} satisfies VideoColorSpaceInit
+
+/** What a film says itself has the last word, but in VP9, which always says it. */
+const colorsIfUntold = (codec: string, height: number): Partial<VideoDecoderConfig> =>
+  height < highDefinition && !codec.startsWith('vp09') ? { colorSpace: standardColors } : {}
 
 export function videoDecoderEntries(link: ModuleLink) {
   const decoders = new HandleTable<VideoDecoderEntry>('video decoder')
@@ -37,12 +41,13 @@ export function videoDecoderEntries(link: ModuleLink) {
       descriptionLength: number,
       codecService: number,
     ) {
+      const name = link.text(codec, codecLength)
       const config = {
-        codec: link.text(codec, codecLength),
+        codec: name,
         codedWidth,
         codedHeight,
         description: link.copyOut(description, descriptionLength),
-        ...(codedHeight < highDefinition && { colorSpace: standardDefinition }),
+        ...colorsIfUntold(name, codedHeight),
         ...platformPreferences(),
       }
       return decoders.answer(link, (handle) =>
@@ -89,12 +94,13 @@ export function videoDecoderEntries(link: ModuleLink) {
       description: number,
       descriptionLength: number,
     ) {
+      const name = link.text(codec, codecLength)
       decoding(handle).configure({
-        codec: link.text(codec, codecLength),
+        codec: name,
         codedWidth,
         codedHeight,
         description: link.copyOut(description, descriptionLength),
-        ...(codedHeight < highDefinition && { colorSpace: standardDefinition }),
+        ...colorsIfUntold(name, codedHeight),
       })
     },
     importRequestVideoFrame(handle: number, presentationFrame: number, decodeChunk: number, dropBelow: number) {
