@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { fakeModule } from '../testing/fakeModule'
 import { audioDecoderEntries } from './decoding/audioDecoderEntries'
 import { videoDecoderEntries } from './decoding/videoDecoderEntries'
+import { writeSamples } from './decoding/writeSamples'
 import { audioEncoderEntries } from './encoding/audioEncoderEntries'
 import { videoEncoderEntries } from './encoding/videoEncoderEntries'
 
@@ -242,4 +243,17 @@ test('a tone survives encoding and decoding, and wraps around in the rings', asy
   await vi.waitFor(() => expect(decoder.importAudioDecoderFlushing(code!)).toBe(false))
   expect(decoder.importAudioDecoderWrittenFrames(code!)).toBe(7)
   expect(ring(left)).toEqual(before)
+})
+
+test.each([
+  ['f32', Float32Array, 1],
+  ['s16-planar', Int16Array, 2 ** 15],
+  ['s32', Int32Array, 2 ** 31],
+] as const)('sounds are as loud as they were, in whatever numbers they come: %s', (format, Samples, full) => {
+  const { link, module } = setUp()
+  const [left, right] = [module._malloc(8), module._malloc(8)]
+  const data = Samples.of(0.5 * full, -0.25 * full)
+  const block = new AudioData({ format, data, sampleRate: 8000, numberOfFrames: 2, numberOfChannels: 1, timestamp: 0 })
+  expect(writeSamples(link, { left, right, length: 2 }, block, 0)).toBe(2)
+  expect([...module.floats.subarray(right / 4, right / 4 + 2)]).toEqual([0.5, -0.25])
 })

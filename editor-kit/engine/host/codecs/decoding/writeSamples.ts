@@ -36,17 +36,26 @@ export function writeSamples(link: ModuleLink, rings: SampleRings, block: AudioD
   return frames
 }
 
-/** The channel as floats at full scale 1; nothing for formats that no web view delivers. */
+/** What web views deliver, with the number that is full scale. Sounds that lose nothing in their file come in the longest. */
+const samples: Readonly<
+  Record<string, readonly [typeof Float32Array | typeof Int16Array | typeof Int32Array, number]>
+> = {
+  f32: [Float32Array, 1],
+  s16: [Int16Array, 2 ** 15],
+  s32: [Int32Array, 2 ** 31],
+}
+
+/** The channel as floats at full scale 1; nothing for other formats. */
 function readChannel(block: AudioData, channel: number): Float32Array | undefined {
   const { format, numberOfFrames: frames, numberOfChannels: channels } = block
-  const [sample, layout] = (format ?? '').split('-')
-  if (sample !== 'f32' && sample !== 's16') return undefined
+  const [sample = '', layout] = (format ?? '').split('-')
+  const known = samples[sample]
+  if (!known) return undefined
+  const [Samples, scale] = known
   const isPlanar = layout === 'planar'
-  const length = isPlanar ? frames : frames * channels
-  const source = sample === 'f32' ? new Float32Array(length) : new Int16Array(length)
+  const source = new Samples(isPlanar ? frames : frames * channels)
   block.copyTo(source, { planeIndex: isPlanar ? channel : 0 })
   if (isPlanar && source instanceof Float32Array) return source
-  const scale = sample === 's16' ? 32_768 : 1
   return Float32Array.from({ length: frames }, (_, frame) => {
     return source[isPlanar ? frame : frame * channels + channel]! / scale
   })
