@@ -33,6 +33,15 @@ test.each([
   expect(shortfall(brief, planFromMessage(brief))).toMatch(told)
 })
 
+test.each([
+  ['Poster for the harbour run with this photo', []],
+  ['Plakat für den Hafenlauf mit diesen Bildern', []],
+  ['Poster for the harbour run with this photo. Hand painted look', ['Hand painted look']],
+])('photos that came along are no riddle: %s', (brief, expected) => {
+  const plan = { ...planFromMessage(brief), pictures: ['a.jpg'], ownPictures: ['a.jpg'] }
+  expect([...shortfall(brief, plan).matchAll(/[“„](.+?)[”“]/g)].map(([, quoted]) => quoted)).toEqual(expected)
+})
+
 test('what a page says isn’t told to be missing', () => {
   expect(shortfall('For rent sign', planFromMessage('For rent sign'))).toBe('')
 })

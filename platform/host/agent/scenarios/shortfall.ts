@@ -9,6 +9,7 @@ import {
   hasKind,
   heeded,
   languages,
+  ownFiles,
   reason,
   refused,
   says,
@@ -119,7 +120,11 @@ function seenOn(plan: DesignPlan) {
     return !ink || inks.includes(hueName(ink.hex))
   }
   const isDrawn = (said: string) => thingsIn(said).some((motif) => drawn.includes(motif))
-  const own = [languages[texts.language], ...(drawn.length > 0 ? [drawings] : [])]
+  const own = [
+    languages[texts.language],
+    ...(drawn.length > 0 ? [drawings] : []),
+    ...(plan.ownPictures?.length ? [ownFiles] : []),
+  ]
   return {
     isHeeded: (said: string) =>
       colorsIn(said).every(hasColor) &&

@@ -57,6 +57,12 @@ export const drawings = words(
   '(?:viele[n]? )?bildern?, zeichnungen, (?:hand)?gezeichnet*, illustration(?:en)?, illustriert*',
 )
 
+/** What a person says of the files that come with a message. */
+export const ownFiles = words(
+  'this, these, th(?:at|ose), my, our, own, the, attached, enclosed, from, using, of, photos?, pictures?, images?, clips?, videos?, films?, files?, scans?',
+  'diese[mnrs]?, meine[mnrs]?, unsere[mnrs]?, eigene[mnrs]?, den, dem, das, angehängte[mnrs]?, beigefügte[mnrs]?, aus, fotos?, bild(?:er|ern)?, clips?, videos?, filme?n?, dateien?, scans?',
+)
+
 /** Of colours that are to fill the page. */
 export const strong = words('bright, bold, strong, vivid', 'knall*, leuchtend*, kräftig*, grell*')
 
