@@ -14,6 +14,7 @@ import { withTab } from '../../store/changes'
 import type { Draft } from '../../store/Draft'
 import type { StoredDesign, StoredTab } from '../../store/records'
 import type { Store } from '../../store/Store'
+import { learnFontsIn } from '../../styles/fonts/ownTypefaces'
 import type { StepChange } from '../performStep'
 import type { Shown } from '../requests/Edit'
 import { saying } from '../turns'
@@ -43,10 +44,14 @@ export const withPlan = (design: StoredDesign, change: Partial<DesignPlan>): Sto
 export const sayingBoth = (design: StoredDesign, en: string, de: string): StoredDesign =>
   saying(design, turnTab(design).plan?.texts.language === 'de' ? de : en)
 
+type SceneStore = Pick<Store, 'sceneText' | 'filePath'>
+
 /** A tab's scene as the person left it, with the plan that says the same; a design from elsewhere gets one. */
-export function openedScene(store: Pick<Store, 'sceneText'>, designId: string, tab: StoredTab) {
+export function openedScene(store: SceneStore, designId: string, tab: StoredTab) {
   if (!tab.scene) return undefined
-  const open = openScene(store.sceneText({ design: designId }, tab.scene))
+  const shelf = { design: designId }
+  const open = openScene(store.sceneText(shelf, tab.scene))
+  learnFontsIn(store, shelf, open)
   return { open, plan: tab.plan ? planAsEdited(open, tab.plan) : planOfScene(open, tab) }
 }
 
@@ -69,7 +74,7 @@ function ownWords(open: OpenScene, plan: DesignPlan): readonly ShownRow[] {
 
 /** A design as it is shown, for looking up what somebody means. */
 export function designNow(
-  store: Pick<Store, 'sceneText'>,
+  store: SceneStore,
   designId: string,
   tab: StoredTab,
 ): Pick<Shown, 'plan' | 'rows' | 'subject'> | undefined {

@@ -25,10 +25,11 @@ import { changeGarments } from './garment'
 import { captionIn, shownLanguage, writeCaption } from './listingTexts'
 import { make } from './make'
 import { isCrowded, roomFor } from './makeRoom'
-import { type Counterpart, counterparts, pageAt, placesInPlan, sizeFields } from './matchScenes'
+import { counterparts, pageAt, placesInPlan, sizeFields } from './matchScenes'
 import { measured } from './measured'
 import { allContents, contentsOf, isText, type OpenScene, pagesIn } from './OpenScene'
 import { refitFilm } from './refitFilm'
+import { suitLogo } from './suitLogo'
 import { plain, wordsOf, writeText } from './texts'
 import { appendPages, layOutScene, type SceneFiles } from './writeScene'
 
@@ -61,8 +62,10 @@ export function follow(
   const { blocks } = open
   const pages = pagesIn(open)
   const places = placesInPlan(pages, made)
+  /** Whose colours the layout decides. */
   const known = new Set<Block>()
   const letters = lettersIn(open)
+  const models: Model[] = []
   for (const [index, page] of pages.entries()) {
     const [was, wanted] = [pageAt(before, index), pageAt(after, index)]
     const wasClear = isSetAnew([before, was], [after, wanted]) && !isCrowded(open, page)
@@ -78,17 +81,24 @@ export function follow(
     if (!was || !wanted) continue
     const writtenAs = pageAt(first, places[index])
     const olds: Versions = [was, ...(writtenAs ? [writtenAs] : [])]
+    const isAsMade = (block: Block, [latest, ...earlier]: Versions) =>
+      [colorOf(before.blocks, latest), ...earlier.map((each) => colorOf(first.blocks, each))].includes(
+        colorOf(blocks, block),
+      )
+    if (isAsMade(page, olds)) known.add(page)
     merge(open, page, olds, wanted, [before, first, after])
     const origins = new Map(counterparts(open, page, first, writtenAs).map((pair) => [pair.block, pair.made]))
     const coming = new Map(counterparts(before, was, after, wanted).map((pair) => [pair.block, pair.made]))
     const pairs = counterparts(open, page, before, was)
     for (const { block, made: old } of pairs) {
-      known.add(block)
       const origin = origins.get(block)
+      const versions: Versions = [old, ...(origin ? [origin] : [])]
+      if (isAsMade(block, versions)) known.add(block)
       const target = coming.get(old)
       if (!target) continue
+      models.push(modelOf(block, target))
       letMove(open, block, pictureOf(before, old), after, target, next.clips)
-      merge(open, block, [old, ...(origin ? [origin] : [])], target, [before, first, after])
+      merge(open, block, versions, target, [before, first, after])
       if (placeFields.every((field) => isAlike(field, block.values[field], target.values[field]))) placed?.add(block)
     }
     for (const text of bringTexts(open, page, [before, was], [after, wanted])) known.add(text)
@@ -96,8 +106,11 @@ export function follow(
     if (wasClear && isCrowded(open, page))
       for (const pair of counterparts(open, page, after, wanted)) standAs(open, pair.block, after, pair.made)
   }
-  exchangeTypefaces(open, letters, before, after)
+  // Nothing in a design from elsewhere may have the names that it would have here.
+  const laidOut = pagesIn(before).flatMap((page, index) => counterparts(before, page, after, pageAt(after, index)))
+  exchangeTypefaces(open, letters, [models, laidOut.map(({ block, made }) => modelOf(block, made))])
   exchangeColors(open, known, edited, next)
+  for (const page of pages) suitLogo(open, page, next.logo, edited.logo)
   for (const { ground, text, contrast } of wordsOnPages(open)) {
     const isWorse = contrast < (readable.get(text) ?? 0)
     if (isWorse && contrast < (known.has(text) ? 3 : 4.5)) paint(blocks, text, inkOn(ground, next.palette))
@@ -340,25 +353,35 @@ type TextFont = BlockValues['textFont']
 const lettersIn = (open: OpenScene): ReadonlyMap<Block, TextFont> =>
   new Map(allContents(open).flatMap((block) => (isText(block) ? [[block, block.values.textFont]] : [])))
 
-/** Words that the person added or changed in the design's own letters go along with those of their name, else of their size. */
+/** A text as it was, and what it is set in from now on. */
+interface Model {
+  readonly text: Block
+  readonly size: number
+  readonly family: string
+  readonly next: TextFont
+}
+
+const modelOf = (text: Block, { values }: Block): Model => ({
+  text,
+  size: text.values['text/fontSize'],
+  family: text.values['text/typeface'],
+  next: values.textFont,
+})
+
+/** Words that the person added or changed in the design's own letters go along with those of their size. The first models count that have them. */
 function exchangeTypefaces(
   open: OpenScene,
   were: ReadonlyMap<Block, TextFont>,
-  before: OpenScene,
-  after: OpenScene,
+  models: readonly (readonly Model[])[],
 ): void {
-  const models = pagesIn(before).flatMap((page, index) =>
-    counterparts(before, page, after, pageAt(after, index)).filter(({ block }) => isText(block)),
-  )
   for (const text of allContents(open)) {
     const was = were.get(text)
     if (!was || !sameValue(text.values.textFont, was)) continue
-    const distance = ({ block: { values } }: Counterpart) =>
-      values.name === text.values.name ? -1 : Math.abs(Math.log(values['text/fontSize'] / text.values['text/fontSize']))
-    const [model] = models
-      .filter(({ block }) => block.values['text/typeface'] === was.typeface.name)
-      .sort((a, b) => distance(a) - distance(b))
-    const typeface = model?.made.values.textFont?.typeface
+    const distance = (model: Model) =>
+      model.text === text ? -1 : Math.abs(Math.log(model.size / text.values['text/fontSize']))
+    const alike = models.map((all) => all.filter(({ family }) => family === was.typeface.name))
+    const [model] = alike.find(({ length }) => length > 0)?.sort((a, b) => distance(a) - distance(b)) ?? []
+    const typeface = model?.next?.typeface
     const font = typeface && typeface.name !== was.typeface.name && nearestFont(typeface, was.weight, was.style)
     if (!font) continue
     open.blocks.write(text, 'text/typeface', typeface.name)
@@ -373,7 +396,7 @@ function exchangeColors(open: OpenScene, known: ReadonlySet<Block>, edited: Desi
   const pairs = new Map(paletteRoles.toReversed().map((role) => [edited.palette[role], next.palette[role]]))
   if ([...pairs].every(([was, is]) => was === is)) return
   const { blocks } = open
-  for (const block of allContents(open)) {
+  for (const block of [...pagesIn(open), ...allContents(open)]) {
     const color = colorOf(blocks, block)
     const wanted = !known.has(block) && color && pairs.get(color)
     if (wanted) paint(blocks, block, wanted)

@@ -3,15 +3,15 @@ import { overlap } from 'basics/geometry'
 import type { Rectangle } from 'configurations/placements'
 import type { FontWeight } from 'editor-kit/module'
 import { type Block, insertPart, nearestFont } from 'platform/engine-module/scene-form'
-import { logoOn } from '../compositions/logoOn'
 import type { DesignPlan } from '../plan/DesignPlan'
 import { colorName } from '../plan/look/colorName'
-import { colorOf, paint, showPicture } from './fills'
+import { colorOf, paint } from './fills'
 import { fitAgain } from './fitAgain'
 import { isOnPage } from './followPlan'
 import { make } from './make'
 import { measured } from './measured'
 import { contentsOf, isText, type OpenScene } from './OpenScene'
+import { suitLogo } from './suitLogo'
 
 /** Another size, weight or colour for single things on a page, so that whatever stands there can still be read. */
 
@@ -24,11 +24,8 @@ export function paintGround(open: OpenScene, page: Block, plan: DesignPlan, next
   const was = colorOf(open.blocks, page) ?? unknown
   const ground = next(was)
   paint(open.blocks, page, ground)
-  const contents = contentsOf(open, page)
-  const label = contents.find(({ values }) => values.name === 'Logo ground')
-  const behindLogo = (label && colorOf(open.blocks, label)) ?? ground
-  for (const block of contents) {
-    if (plan.logo && block.values.name === 'Logo') showPicture(open, block, logoOn(plan.logo, behindLogo).file)
+  suitLogo(open, page, plan.logo)
+  for (const block of contentsOf(open, page)) {
     const ink = (isText(block) || block.values.name === 'Line') && colorOf(open.blocks, block)
     // What could be seen before and can't any more.
     const enough = Math.min(isText(block) ? 4.5 : 1.5, contrast(ink || was, was))

@@ -5,6 +5,7 @@ import {
   childrenOf,
   copyBlock,
   makeScene,
+  parentOf,
   readText,
   sceneToText,
 } from 'platform/engine-module/scene-form'
@@ -124,7 +125,7 @@ test('a later change touches what it means and keeps what the person made by han
 })
 
 test.each(['made here', 'from elsewhere'])(
-  'in another style a design %s takes its letters and its logo, also on words that the person added or changed',
+  'in another style a design %s takes its letters, colours and logo, also on what the person added or changed',
   (from) => {
     const logoOf = (file: string) => ({ light: { file, ratio: 3 }, dark: { file, ratio: 3 } })
     const made = {
@@ -139,9 +140,16 @@ test.each(['made here', 'from elsewhere'])(
     appendChild(blocks, named('Page 1'), added)
     blocks.write(added, 'name', 'Heading')
     blocks.write(named('Headline'), 'textFont', { ...named('Headline').values.textFont!, weight: 'light' })
+    const page = named('Page 1')
+    appendChild(blocks, parentOf(blocks, page)!, copyBlock(blocks, page))
     const open = openScene(sceneToText(blocks, scene))
     const edited = from === 'made here' ? planAsEdited(open, made) : planOfScene(open, { revision: 1 })
-    const next = { ...edited, typefaces: { display: 'Bricolage Grotesque', text: 'Fraunces' }, logo: logoOf(other) }
+    const next = {
+      ...edited,
+      typefaces: { display: 'Bricolage Grotesque', text: 'Fraunces' },
+      palette: palettes.find(({ name }) => name === 'iris')!,
+      logo: logoOf(other),
+    }
     followPlan(open, { made: from === 'made here' ? made : edited, edited, next }, set)
     const texts = allContents(open).filter(isText)
     const faceNow = (name: string) => texts.find(({ values }) => values.name === name)!.values.textFont!.typeface.name
@@ -151,7 +159,8 @@ test.each(['made here', 'from elsewhere'])(
       'Fraunces',
     ])
     const logos = allContents(open).filter(({ values }) => values.name === 'Logo')
-    expect(logos.map((logo) => pictureOf(open, logo))).toEqual([other])
+    expect(logos.map((logo) => pictureOf(open, logo))).toEqual([other, other])
+    expect(pagesIn(open).map((each) => colorOf(open.blocks, each))).not.toContain(colorOf(blocks, page))
   },
 )
 

@@ -1,7 +1,10 @@
+import { existsSync } from 'node:fs'
 import type { FontFile } from 'renderer/bridge'
 import { fontVariants } from 'renderer/style/document'
 import type { DesignPlan, TypefaceFile } from '../../design/plan/DesignPlan'
-import { learnFont } from '../../design/typefaces'
+import { allContents, type OpenScene } from '../../design/scene/OpenScene'
+import { isShipped, learnFont } from '../../design/typefaces'
+import { fileOfWorkspace } from '../../snapshot/addresses'
 import type { StoredDesign } from '../../store/records'
 import type { Shelf, Store } from '../../store/Store'
 import type { StyleFolder } from '../StyleFolder'
@@ -33,6 +36,18 @@ export function learnTypefaces(store: Store, designs: Iterable<StoredDesign>): v
     for (const { plan, scenePlan } of tabs)
       for (const { file } of [plan, scenePlan].flatMap(typefaceFiles))
         learnFont(file, store.filePath({ design: id }, file))
+}
+
+/** The same for what lies with a scene: a design from elsewhere has no plan that names it. */
+export function learnFontsIn(store: Pick<Store, 'filePath'>, shelf: Shelf, open: OpenScene): void {
+  const typefaces = allContents(open).flatMap(({ values }) => values.textFont?.typeface ?? [])
+  const files = typefaces.flatMap(({ name, fonts }) =>
+    isShipped(name) ? [] : fonts.map(({ uri }) => fileOfWorkspace(uri)),
+  )
+  for (const file of new Set(files)) {
+    const path = store.filePath(shelf, file)
+    if (existsSync(path)) learnFont(file, path)
+  }
 }
 
 /** What a plan is set in beside the studio's own typefaces. */
