@@ -64,6 +64,8 @@ export function attachedTo(text: string, given: readonly StoredAttachment[], rea
       ...sounds.filter((sound) => sound !== speech && sound !== music),
       ...files.filter(({ ext, medium, pictures }) => !medium && !pictures && !isKnown(ext)),
     ].map(({ name }) => name),
+    /** The names of films whose sound nobody can play. */
+    mute: files.flatMap(({ medium, name }) => (medium?.isMute ? [name] : [])),
     logo: logo?.file,
     /** What its texts are to be set in. */
     fonts: files.flatMap(({ file, name, ext }) => (attachmentKindOf(ext) === 'font' ? { file, name } : [])),

@@ -116,7 +116,7 @@ function effortFor({ settings }: Draft, modelKey: string, { scene }: StoredTab):
 }
 
 function tellUseless(
-  { damaged, shown, sounds, tab, text: said, unread }: Situation,
+  { damaged, mute, shown, sounds, tab, text: said, unread }: Situation,
   plan: DesignPlan | undefined,
 ): readonly Step[] {
   const { say, named } = speechIn(languageOf(said))
@@ -135,6 +135,11 @@ function tellUseless(
       say(
         `I can’t use ${named(unread)}. Pictures, films, sounds, PDFs, fonts and plain texts work.`,
         `Mit ${named(unread)} kann ich nichts anfangen. Bilder, Filme, Töne, PDFs, Schriften und einfache Texte gehen.`,
+      ),
+    mute.length > 0 &&
+      say(
+        `The sound of ${named(mute)} is of a kind that can’t be played. Saved as MP4 with AAC sound it is heard.`,
+        `Der Ton von ${named(mute)} lässt sich nicht abspielen. Als MP4 mit AAC-Ton gespeichert ist er zu hören.`,
       ),
     unheard.length > 0 &&
       say(

@@ -11,7 +11,7 @@ import { designFile } from '../snapshot/addresses'
 import { changeDesign } from '../store/changes'
 import { found } from '../store/Draft'
 import { filesOf, type HandedFile } from '../store/handedFiles'
-import type { StoredAttachment, StoredDesign } from '../store/records'
+import type { MediumFacts, StoredAttachment, StoredDesign } from '../store/records'
 import type { Shelf } from '../store/Store'
 import { pagesOfPdf } from '../workers'
 import type { ChannelContext, Handlers } from './Handlers'
@@ -74,13 +74,8 @@ async function attach(host: HostFace, id: string, path: string, ask: ChannelCont
   const ext = content ? extensionOf(name) : ''
   const shelf = { design: id }
   const file = content && (await host.store.keepHanded(shelf, content, ext || 'bin'))
-  const pictures = !file
-    ? undefined
-    : medium
-      ? await stillOf(host, ask, { id, file, name, ratio: medium.ratio })
-      : ext === 'pdf'
-        ? await pagesIn(host.store, shelf, file)
-        : undefined
+  const facts = file && medium && (await played(host, ask, { id, file, name, medium }))
+  const pages = file && ext === 'pdf' ? await pagesIn(host.store, shelf, file) : undefined
   const added: StoredAttachment = {
     id: randomUUID(),
     name,
@@ -89,32 +84,37 @@ async function attach(host: HostFace, id: string, path: string, ask: ChannelCont
     intent: 'reference',
     sent: false,
     ...(file ? { file } : { path: place }),
-    ...(medium && { medium }),
-    ...(pictures && { pictures }),
+    ...(pages && { pictures: pages }),
+    ...facts,
   }
   return changeRows(host, id, (rows) => [...rows, added])
 }
 
-/** How a film looks, as the window plays it; sounds have no picture. */
-async function stillOf(
+interface KeptMedium {
+  readonly id: string
+  readonly file: string
+  readonly name: string
+  readonly medium: MediumFacts
+}
+
+/** What is heard and seen of it, as the window plays it; sounds have no picture. */
+async function played(
   host: HostFace,
   ask: ChannelContext['ask'],
-  {
-    id,
-    file,
-    name,
-    ratio,
-  }: { readonly id: string; readonly file: string; readonly name: string; readonly ratio?: number },
-): Promise<readonly string[] | undefined> {
-  const shelf = { design: id }
-  const played = ask<PlayedMedium>({ do: 'playMedium', address: designFile(id, file), name })
-  const { problem, still } = await played.catch((): PlayedMedium => ({}))
+  { id, file, name, medium }: KeptMedium,
+): Promise<Pick<StoredAttachment, 'medium' | 'pictures'>> {
+  const playing = ask<PlayedMedium>({ do: 'playMedium', address: designFile(id, file), name })
+  const { hasSound = medium.hasSound, problem, still } = await playing.catch((): PlayedMedium => ({}))
   if (problem) throw new Refusal(problem)
-  if (!ratio) return undefined
+  const { ratio } = medium
+  if (!ratio) return { medium }
   const picture = still ? await readFile((await host.handedFile(still)).path) : Buffer.from(filmSign(ratio))
   // Films that begin alike have pictures of their own all the same.
   const marked = Buffer.concat([picture, Buffer.from(`<!--${file}-->`)])
-  return [await host.store.keepFile(shelf, marked, still ? 'jpg' : 'svg')]
+  return {
+    medium: { ...medium, hasSound, ...(medium.hasSound && !hasSound && { isMute: true }) },
+    pictures: [await host.store.keepFile({ design: id }, marked, still ? 'jpg' : 'svg')],
+  }
 }
 
 /** Stands for a film that no window has played. */

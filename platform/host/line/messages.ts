@@ -52,6 +52,8 @@ export interface PlayedMedium {
   readonly problem?: string
   /** The path of a picture of it; sounds have none. */
   readonly still?: string
+  /** Whether anything of it is heard. */
+  readonly hasSound?: boolean
 }
 
 /** A stored scene that is to become a picture, a PDF or a film. */

@@ -6,14 +6,15 @@ export interface MediumToPlay {
   readonly name: string
 }
 
-export type MediumAnswer = { readonly still?: Blob } | { readonly problem: string } | { readonly failure: string }
+export type MediumAnswer =
+  { readonly still?: Blob; readonly hasSound: boolean } | { readonly problem: string } | { readonly failure: string }
 
 async function play({ address, name }: MediumToPlay): Promise<MediumAnswer> {
   try {
     const file = await (await fetch(address)).blob()
-    const { size } = await takeInMedium(file, name)
+    const { hasSound, size } = await takeInMedium(file, name)
     const still = size && (await stillOf(file))
-    return still ? { still } : {}
+    return { hasSound, ...(still && { still }) }
   } catch (error) {
     return error instanceof UnusableFile ? { problem: error.message } : { failure: String(error) }
   }

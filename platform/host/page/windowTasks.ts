@@ -38,10 +38,10 @@ export async function doTask(
 }
 
 async function played({ address, name }: MediumToPlay, inbox: Inbox): Promise<PlayedMedium> {
-  const { problem, still } = await playMedium({ address, name })
-  if (!still) return problem ? { problem } : {}
+  const { still, ...facts } = await playMedium({ address, name })
+  if (!still) return facts
   const [path] = await arrived(inbox, inbox.filePaths([still]))
-  return path ? { still: path } : {}
+  return path ? { ...facts, still: path } : facts
 }
 
 async function keptFiles(addresses: readonly string[]): Promise<readonly File[]> {

@@ -202,6 +202,8 @@ export interface MediumFacts {
   /** Width by height, as it is to be seen; sounds have none. */
   readonly ratio?: number
   readonly hasSound: boolean
+  /** Of films whose sound nobody can play. */
+  readonly isMute?: true
 }
 
 export interface StoredStyle {
