@@ -48,4 +48,6 @@ const besides = wherever(
 
 /** Whether the agent's last change is to go. */
 export const isTakenBack = (asked: string): boolean =>
-  asked.search(former) >= 0 && consistsOf(asked, former, besides, fillers)
+  asked.search(former) >= 0 && !returned.test(asked) && consistsOf(asked, former, besides, fillers)
+/** "He’s back!" */
+const returned = /^(?:he|she|they|er|sie)(?:[’' ])/i

@@ -65,7 +65,7 @@ function looksOf(was: Thing, is: Thing, { isAboutSizes, isAboutLooks }: Topics):
     [isAboutSizes && isSameFace && weight > 0, 'bolder', 'fetter'],
     [isAboutSizes && isSameFace && weight < 0, 'thinner', 'dünner'],
     [isAboutSizes && is.isItalic && !was.isItalic, 'in italics', 'kursiv'],
-    [is.time > was.time * 1.1, 'to be seen for longer', 'länger zu sehen'],
+    [is.time > was.time * 1.1, 'on screen for longer', 'länger zu sehen'],
     [is.tones !== was.tones, 'in other tones', 'in anderen Tönen'],
   ]
   return all.flatMap(([isSo, en, de]) => (isSo ? { en, de } : []))

@@ -8,18 +8,20 @@ import type { Edit, Reader, Shown } from './Edit'
 import { hasWords, pairOf, wordsIn } from './Found'
 import { askedWith, isOrder, partedAt, quoteIn } from './grammar'
 import { isLook } from './looks'
-import { textMeant } from './meant'
+import { textsMeant } from './meant'
 import { toFront } from './move'
 import { partLook } from './restyling'
 import { fillers, joints, listed, opinions, places, things, vague, verbs, wherever } from './vocabulary'
-import { isOfDesign, isStatement, onPage, wordsSaid } from './words'
+import { isOfDesign, onPage, wordsSaid } from './words'
 
 /** "Add “Free drinks” in red", "greens 4.50 to the starters", "also say: Bring a mat": more words. */
 export const addition: Reader = (asked, shown) => {
   const told = asked.replace(placeLast, '')
   const order = askedWith(verbs.add, told)
   if (order === undefined && told === asked && !quoteIn(asked)) return undefined
-  const { said, ...place } = placed(order ?? told, shown)
+  // In English a capital after the verb begins a text: "put Thank you underneath".
+  const title = shown.plan.texts.language === 'en' ? /^\p{Ll}+ (\p{Lu}.*)$/u.exec(told)?.[1] : undefined
+  const { said, ...place } = placed(order === undefined ? told : (title ?? order), shown)
   // "(v)" stands behind the name of its dish.
   const remark = /^["“„]?(\([^()]+\))["”“]?$/.exec(said)?.[1]
   if (remark && place.beside) return { texts: new Map([[place.beside, withRemark(place.beside, remark)]]) }
@@ -28,12 +30,12 @@ export const addition: Reader = (asked, shown) => {
   const quote = quoteIn(said) ?? marked ?? (asked === asked.toUpperCase() ? undefined : capitals.exec(said)?.[0])
   const look = quote ? said.replace(quote, ' ').replace(besides, ' ') : ''
   const words = quote ? { text: quote, isSure: true } : wordsSaid(said)
-  if (!words || !isLook(look) || (!words.isSure && (isOfDesign(said) || consistsOf(words.text, fillers))))
-    return undefined
+  if (!words || (!isLook(look) && (order === undefined || isOfDesign(look)))) return undefined
+  if (!words.isSure && (isOfDesign(said) || consistsOf(words.text, fillers))) return undefined
   const added = { ...place, text: onPage(words), page: shown.page }
   // "Add cash only" has its words; of "a barbecue" nobody can tell whether it is to be read or seen.
-  const isTold = askedWith(telling, told) !== undefined || tellingLast.test(asked)
-  if (!words.isSure && !isTold && (isStatement(said) || said.search(unprinted) >= 0)) return undefined
+  const isTold = askedWith(telling, told) !== undefined || tellingLast.test(asked) || title !== undefined
+  if (!words.isSure && !isTold && said.search(unprinted) >= 0) return undefined
   if (!words.isSure && (!isTold || aThing.test(said))) return askWhetherOn(added)
   // Where it says "Children free", "say: Small children free" may be meant for that.
   const isSaid = /^say/i.test(asked)
@@ -65,6 +67,12 @@ const withRemark = (row: string, remark: string): string => {
 
 const beforeColon = new RegExp(`^(?:(${joints.above})|${joints.below}) ([^:]+): (.+)$`, 'iu')
 
+/** "After the price", where a line has two of them. */
+function rowMeant(where: string, shown: Shown): ShownRow | undefined {
+  const [row, ...others] = new Set(textsMeant(where, shown).map((each) => each.row))
+  return others.length > 0 ? undefined : row
+}
+
 /** The place that somebody names for an addition, and what they say besides: "greens 4.50 to the starters", "Linz after Wien". */
 function placed(asked: string, shown: Shown): Omit<NewLine, 'text'> & { readonly said: string } {
   const [title] = shown.rows
@@ -72,11 +80,11 @@ function placed(asked: string, shown: Shown): Omit<NewLine, 'text'> & { readonly
   if (title && toFront.test(asked)) return { said: asked.replace(toFront, ''), beside: title.text }
   // "Under the names: Just married"
   const [, above, where, told] = beforeColon.exec(asked) ?? []
-  const neighbour = where && textMeant(where, shown)?.row
+  const neighbour = where && rowMeant(where, shown)
   if (told && neighbour) return { said: `“${told}”`, beside: neighbour.text, isAbove: above !== undefined }
   for (const joint of [joints.under, joints.below, joints.above])
     for (const [said, where] of partedAt(asked, joint)) {
-      const row = (textMeant(where, shown) ?? textMeant(where.split(' ').at(-1), shown))?.row
+      const row = rowMeant(where, shown) ?? rowMeant(where.split(' ').at(-1) ?? '', shown)
       const isList = row?.isHeading && row !== title
       if (row && (isList || said.endsWith(')') || joint !== joints.under))
         return { said, beside: row.text, isAbove: joint === joints.above }
@@ -99,9 +107,9 @@ export const fact: Reader = (asked, { page }) => {
   return isNews ? { ...askWhetherOn({ text: onPage({ text: asked, isSure: false }), page }), isAside: true } : undefined
 }
 const news =
-  /^(?:(?:there|we|es gibt|wir)(?:[’']\p{L}+)? \S|(?:(?:the|our|der|die|das|unsere?) )?\S+(?: \S+)? (?:is|are|has|have|gets?|pays?|ist|sind|hat|haben|zahlen) \S)/iu
+  /^(?:(?:there|we|es gibt|wir)(?:[’']\p{L}+)? \S|(?:(?:the|our|der|die|das|unsere?) )?[^\s,]+(?: [^\s,]+)? (?:is|are|has|have|gets?|pays?|ist|sind|hat|haben|zahlen) \S)/iu
 /** Complaints, reports and what only concerns who says it. */
 const unprinted = wherever(
-  "too(?= \\p{L}), not, says?, said, thinks?, was, were, had, i, i[’']m, me, my, mine, they, he, she, his, her, it, need, want, ought, wrong, missing",
+  "too(?= \\p{L}), not, says?, said, thinks?, was, were, had, i, i[’']m, me, my, mine, they, he, she, his, her, their, it, need, want, ought, wrong, missing",
   'zu(?= \\p{L}), nicht, sagt, sagte, meint, findet, war, waren, hatten?, ich, mir, mich, mein\\p{L}*, sie, er, ihm, das, brauch\\p{L}*, bräucht\\p{L}*, falsch, fehlt',
 )

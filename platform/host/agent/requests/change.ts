@@ -4,7 +4,19 @@ import { type Value, valuesIn } from '../../design/values/valuesIn'
 import { pricedLike, valuesLike, writtenLike } from '../../design/values/writtenLike'
 import { askWhichChanges } from './doubts'
 import type { Edit, Reader, Shown } from './Edit'
-import { type Found, foundIn, pairOf, pieceAround, saidOf, textsWith, textWith, valuesOf, whole } from './Found'
+import {
+  type Found,
+  foundIn,
+  hasWords,
+  pairOf,
+  pieceAround,
+  saidOf,
+  textsWith,
+  textWith,
+  valuesOf,
+  whole,
+  wordsIn,
+} from './Found'
 import { askedWith, partedAt, quoteIn } from './grammar'
 import { isLook } from './looks'
 import { isNamedByRole, isNameOfThing, kindOfText, pronouns, textLike, textsMeant } from './meant'
@@ -19,7 +31,7 @@ export const rewording: Reader = (asked, shown) => {
   const ways = exchangesIn(asked)
   let doubt: Edit | undefined
   for (const exchange of ways) {
-    const edit = exchanged(exchange, asked.search(every) >= 0, shown)
+    const edit = exchanged(exchange, asked, shown)
     if (edit?.texts) return edit
     doubt ??= edit
   }
@@ -28,7 +40,7 @@ export const rewording: Reader = (asked, shown) => {
   const news = isElsewhere ? undefined : newValues(asked, shown)
   // "It’s eight Tuesdays"
   const [, said] = /^(?:it[’']?s|es (?:ist|sind)) (.+)$/i.exec(asked) ?? []
-  const anew = said ? exchanged({ old: 'it', wanted: said, isOrder: true }, false, shown) : undefined
+  const anew = said ? exchanged({ old: 'it', wanted: said, isOrder: true }, asked, shown) : undefined
   return news?.texts ? news : (doubt ?? news ?? anew)
 }
 
@@ -61,15 +73,22 @@ const joint = /^(?:for|at|in|on|by|with|für|im|am|mit|bei|von) /i
 const introduction =
   /^(?:.* )?(?:is|are|was|be|(?:it|that|there|she|he)[’']?s|called|named|says?|costs?|showing|playing|have|kostet|ist|sind|wird|heißt|gibt es|haben|use|write|put|nimm|schreibe?)(?::? |$)/iu
 
-/** Of "she plays with Anna at Oak Hall, not Elm Hall" the last words are as many as the old ones. */
+/** Of "she plays with Anna at Oak Hall, not Elm Hall" as many words as the old ones: those that are most like them, else the last. */
 function insteadOf(old: string, said: string): Exchange {
   const words = said.replace(introduction, '').replace(joint, '').split(' ')
   const { length } = old.split(' ')
-  const isOrder = words.length <= length + 1
-  return { old, wanted: words.slice(isOrder ? 0 : -length).join(' '), isOrder }
+  const all = said.split(' ')
+  const runs = all.slice(length - 1).map((_, at) => all.slice(at, at + length).join(' '))
+  const like = runs.findLast((run) => length > 1 && wordsIn(old).some((word) => hasWords([word], run)))
+  const isOrder = words.length <= length + 1 || together.test(words.join(' '))
+  // "It’s Year 5 who are performing, not Year 6"
+  if (like && !words.join(' ').includes(like)) return { old, wanted: like, isOrder: true }
+  return { old, wanted: isOrder ? words.join(' ') : (like ?? runs.at(-1) ?? ''), isOrder }
 }
+/** "Kaffee und Kuchen" */
+const together = /^\S+ (?:and|und|&|with|mit) \S+$/iu
 
-function exchanged({ old: said, wanted, isOrder }: Exchange, isAll: boolean, shown: Shown): Edit | undefined {
+function exchanged({ old: said, wanted, isOrder }: Exchange, asked: string, shown: Shown): Edit | undefined {
   const old = said.replace(kindOfText, '')
   const words = wordsSaid(wanted)
   if (!words) return undefined
@@ -80,9 +99,10 @@ function exchanged({ old: said, wanted, isOrder }: Exchange, isAll: boolean, sho
   // Of "the hours" some may be single ones.
   const kindOf = (each: Found & Partial<Value>) => each.kind ?? valuesIn(saidOf(each))[0]?.kind
   const alike = named.filter((each) => kindOf(each) === value?.kind)
-  const found = value && alike.length > 0 ? alike : named
+  const near = value && alike.length > 0 ? alike : named
   // "The soup" is more than that word, "soup" isn't.
-  const isExact = isRole || quoteIn(old) !== undefined || found.every((each) => isSame(saidOf(each), old))
+  const isExact = isRole || quoteIn(old) !== undefined || near.every((each) => isSame(saidOf(each), old))
+  const found = near.map((each) => withStart(each, asked))
   const [first] = found
   // "Free entry" stands for all prices of a line.
   const isWhole =
@@ -95,12 +115,17 @@ function exchanged({ old: said, wanted, isOrder }: Exchange, isAll: boolean, sho
   if (changes.length === 0 || changes.length < meant.length) return undefined
   const isForPage = words.isSure || isPronoun || (/^\p{Lu}/u.test(words.text) ? isOrder || isRole : isOrder && !isRole)
   // A name may stand in many places; of two prices nobody can tell which one is meant.
-  const isOne = isAll || meant.length === 1 || (new Set(meant.map(saidOf)).size === 1 && !/\d/.test(words.text))
+  const isOne =
+    asked.search(every) >= 0 || meant.length === 1 || (new Set(meant.map(saidOf)).size === 1 && !/\d/.test(words.text))
   const isMarked = isOrder && quoteIn(wanted) !== undefined
   return isForPage && isOne && (isExact || isMarked || value?.text === words.text)
     ? { texts: textsWith(meant, (each) => written(each, words) ?? each.row.text) }
     : askWhichChanges(changes)
 }
+
+/** Of "Just listed" the first word sounds like politeness. */
+const withStart = (found: Found, asked: string): Found =>
+  found.from > 0 && asked.includes(found.row.text.slice(0, found.to)) ? { ...found, from: 0 } : found
 
 type Change = readonly [was: string, is: string]
 
@@ -127,6 +152,10 @@ function written(found: Found, words: Words): string | undefined {
   const [, part] = /^(\p{L}+)-\p{L}+$/u.exec(words.text) ?? []
   const [name] = part ? foundIn(row, new RegExp(`(?<!\\p{L})${part}(?!\\p{L})`, 'gu')) : []
   if (name && from <= name.from && name.to <= to) return textWith(name, words.text)
+  const piece = pieceAround(found)
+  const besides = wordsIn(`${row.text.slice(piece.from, from)} ${row.text.slice(to, piece.to)}`)
+  // "£95 per dog, £160 for two" says the "per dog" of "£90 per dog" itself.
+  if (words.isSure && besides.length > 0 && hasWords(besides, words.text)) return textWith(piece, onPage(words))
   const wide = withRepeated(found, words.text)
   if (wide.from < from || to < wide.to)
     return textWith(wide, /^\p{Lu}/u.test(saidOf(wide)) ? onPage(words) : words.text)

@@ -22,7 +22,8 @@ import { called, designItself, fillers, joints, refusing, renewed, things, where
 /** "The headline in red and bigger", "a blue background", "navy and gold": something on the design, and how it is to look. */
 
 export const look: Reader = (asked, shown) => {
-  if ((described.test(asked) && asked.search(renewed) < 0) || twoThings.test(asked)) return undefined
+  if ((described.test(asked) && asked.search(renewed) < 0) || twoThings.test(asked) || kept.test(asked))
+    return undefined
   const wished = inCodes(
     asked.replace(formerLook, (rest, former) => (isLook(former) && rest.search(unread) < 0 ? '' : rest)),
     (shown.plan.style ?? shown.style)?.names,
@@ -46,10 +47,12 @@ export function thingLooked(asked: string, shown: Shown): string | undefined {
 /** "The market is huge", but "the title is too small" */
 const described =
   /^say|(?<!\p{L})(?:is|are|ist|sind) (?!(?:\p{L}+ ){0,5}(?:(?:too|so|quite|rather|zu|ziemlich|recht|hard to|schwer zu|badly|schlecht|kaum) |tiny|winzig))/iu
+/** "But keep the typeface" */
+const kept = /(?<!\p{L})(?:(?:keep|leave) (?:the|my|our|this|that)|lass (?:die|den|das)|bleib(?:t|en)?)(?!\p{L})/iu
 /** "Make it blue and the number bigger" */
 const twoThings = /^(?:make |mache? )?(?:it|es) .* (?:and|und) .*(?:the|das|die|den) /iu
 /** "Pink instead of yellow" */
-const formerLook = new RegExp(` (?:${joints.insteadOf}|than|als) (.*)$`, 'iu')
+const formerLook = new RegExp(` (?:${joints.insteadOf}|than|als) (?!(?:so|too|zu|as) )(.*)$`, 'iu')
 
 /** "No pink", "change the blue to green", "the blue a bit darker": a colour that the design has. */
 function ownColor(asked: string, shown: Shown): Edit | undefined {

@@ -34,8 +34,8 @@ const sizes: Meanings<number> = [
 export const quieter: Meanings<number> = [
   [
     wherever(
-      'quieter, subtler, (?:more|too) (?:subtle|discreet|modest), (?:less|too) (?:prominent|noticeable|loud|dominant)',
-      'dezenter, unauffälliger, zurückhaltender, (?:weniger|zu) (?:auffällig|dominant|laut)',
+      'quieter, subtler, (?:more|too) (?:subtle|discreet|modest), (?:less|too) (?:prominent|noticeable|loud|shouty|dominant)',
+      'dezenter, unauffälliger, zurückhaltender, (?:weniger|zu) (?:auffällig|dominant|laut|schreiend)',
     ),
     0.8,
   ],

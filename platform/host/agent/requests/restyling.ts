@@ -1,3 +1,4 @@
+import { inTurn } from 'basics/lists'
 import { composePages } from '../../design/composePages'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { drawnPictures } from '../../design/plan/look/drawings'
@@ -49,14 +50,16 @@ export function partLook(said: string, isMeant: IsMeant, name?: string): Edit | 
   const isUnread = said.search(unread) >= 0
   const size = sizeWished(said) ?? meaningIn(quieter, said)
   const [cuts, next] = [meaningIn(letterCuts, said), colorIn(said)]
-  if (!size && !cuts && !next) return undefined
+  const isOther = !next && said.search(renewed) >= 0 && said.search(colorItself) >= 0
+  if (!size && !cuts && !next && !isOther) return undefined
   return {
     isAboutSizes: size !== undefined || cuts !== undefined,
-    scene: (open) => {
+    scene: (open, { palette: { accent, second, ink } }) => {
+      const other: NextColor = (color) => inTurn([accent, second, ink], [accent, second, ink].indexOf(color) + 1)
       for (const { page, block } of blocksMeant(open, isMeant, name)) {
         if (cuts) setLetters(open, page, block, cuts)
         if (size) resize(open, page, block, size)
-        if (next) paintPart(open, page, block, next)
+        if (next || isOther) paintPart(open, page, block, next ?? other)
         else if (isUnread) paintToRead(open, page, block)
       }
     },

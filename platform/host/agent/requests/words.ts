@@ -31,9 +31,14 @@ const letters = wherever(things.text, things.heading)
 const describing =
   /^(?:with|like|too|not|what|who|how|why|where|when|which|match|that|as|mit|wie|zu|nicht|was|wer|warum|wo|wann|welche[rs]?|dass) /i
 
+/** "Under offer and remove the viewings line" */
+const furtherOrder =
+  /,? (?:and|but|und|aber) (?:change|replace|remove|delete|add|put|make|take|keep|leave|ändere?|ersetze?|entferne?|lösche?|ergänze?|schreibe?|setze?|mache?|nimm|lass) \S/iu
+
 /** The words in what somebody says; nothing where it only describes them: "something catchier", "in capitals". */
 export function wordsSaid(said: string): Words | undefined {
   const quote = quoteIn(said)
+  if (!quote && furtherOrder.test(said)) return undefined
   if (quote) return consistsOf(said.replace(quote, ' '), labels, fillers) ? { text: quote, isSure: true } : undefined
   const [, label = '', told] = /^([^:]*?): (.+)$/s.exec(said) ?? []
   if (told && consistsOf(label, labels, counted, renewed, fillers)) return { text: told, isSure: true }
@@ -51,7 +56,9 @@ export function wordsSaid(said: string): Words | undefined {
   // "Our Instagram @cafeluna" is the address alone, "kids £3" all of it.
   const isNamed =
     value && consistsOf(before, labels, fillers) && consistsOf(rest.slice(before.length), besideValues, fillers)
-  if (isNamed) return { text: others.length > 0 ? text.slice(value.from) : value.text, isSure: true }
+  // "Free entry"
+  const isWhole = others.length > 0 || (value?.kind === 'price' && value.amount === 0)
+  if (isNamed) return { text: isWhole ? text.slice(value.from) : value.text, isSure: true }
   if (value && consistsOf(rest, besideValues, fillers)) return { text, isSure: true }
   if (pairIn(text, true)?.leads === 'last' && /[€$£]|\d[.,]\d\d$/.test(text)) return { text, isSure: true }
   // "Blue to New"

@@ -15,7 +15,14 @@ export function inFormat(plan: DesignPlan, format: Format): DesignPlan {
 }
 
 function groupsFor({ setup, pages, texts }: DesignPlan, format: Format): readonly TextGroup[] {
+  // Pages that have gone leave their words in the plan.
+  const isThere = ({ page }: TextGroup) => pages.some(({ slot }, index) => (slot ?? index) === page)
   return setup === format.setup && pages.length === format.pages.length
     ? texts.groups
-    : spread(gathered(texts), texts.language, format.setup, slotsIn(format.pages))
+    : spread(
+        gathered({ ...texts, groups: texts.groups.filter(isThere) }),
+        texts.language,
+        format.setup,
+        slotsIn(format.pages),
+      )
 }
