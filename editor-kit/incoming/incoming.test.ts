@@ -60,6 +60,15 @@ test('pictures that browsers don’t show become others, with their size and col
   await expect(takeIn(heic.slice(0, -200), 'photo.heic')).rejects.toThrow('photo.heic is damaged')
 })
 
+test('a PNG without its pixels is damaged, though it has its end', async () => {
+  const pixel = bytesOf(
+    atob('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg=='),
+  )
+  expect((await takeIn(pixel, 'pixel.png')).bytes).toBe(pixel)
+  const broken = pixel.with(pixel.indexOf(0x78, 40), 0)
+  await expect(takeIn(broken, 'pixel.png')).rejects.toThrow('pixel.png is damaged')
+})
+
 test('a picture for a press keeps its inks', async () => {
   const { bytes, type } = await takeIn(tiffOf({ 262: 5, 277: 4 }, '\xff\0\0\0\0\0\0\xff'), 'cover.tif')
   expect([type, readPictureSize(bytes), hasOwnColors(bytes)]).toEqual(['image/jpeg', { width: 2, height: 1 }, true])

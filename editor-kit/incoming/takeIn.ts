@@ -2,6 +2,7 @@ import { isoPicture } from 'editor-kit/pictures'
 import { contentTypeOf } from './contentTypeOf'
 import { convertBeside } from './convert/convertBeside'
 import { displayP3 } from './convert/displayP3'
+import { hasItsPixels } from './hasItsPixels'
 import { type Look, lookAt } from './lookAt'
 import { plainDrawing } from './plainDrawing'
 import { UnusableFile } from './UnusableFile'
@@ -20,6 +21,7 @@ export async function takeIn(given: Uint8Array<ArrayBuffer>, name: string): Prom
   const bytes = await readable(given, name)
   const look = lookAt(bytes, name)
   if (look.problem) throw new UnusableFile(name, look.problem)
+  if (look.type === 'image/png' && !(await hasItsPixels(bytes))) throw new UnusableFile(name, 'damaged')
   if (look.becomes === look.type) return { type: look.type, bytes }
   try {
     return await convertBeside({ bytes, type: look.type, profile: profileOf(bytes, look) })

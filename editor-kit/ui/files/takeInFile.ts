@@ -11,6 +11,8 @@ async function startOf(file: File): Promise<Uint8Array> {
 
 /** The type that a file will have once it was taken in. Pictures are known by their content, whatever their names say. */
 export async function typeOnceIn(file: File): Promise<string> {
+  // There is nothing to know it by. Taking it in says so.
+  if (file.size === 0) return file.type
   const { becomes, type } = lookAt(await startOf(file), file.name)
   const isMisnamed = becomes !== file.type && [becomes, file.type].some((type) => type.startsWith('image/'))
   if (isMisnamed || becomes !== type) return becomes
@@ -27,6 +29,7 @@ export async function typeOnceIn(file: File): Promise<string> {
 export async function takeInFile(file: File): Promise<File> {
   const { becomes } = lookAt(await startOf(file), file.name)
   try {
+    if (file.size === 0) throw new UnusableFile(file.name, 'damaged')
     if (/^(?:audio|video)\//.test(becomes)) {
       const taken = await takeInMedium(file, file.name)
       const isAsItWas = taken.file === file && (taken.size !== undefined || file.type.startsWith('audio/'))

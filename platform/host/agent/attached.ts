@@ -23,7 +23,7 @@ export function attachedTo(text: string, given: readonly StoredAttachment[], rea
     .filter(({ ext }) => attachmentKindOf(ext) === 'image')
     .map((image) => {
       const { type, size, problem } = lookAt(read(image.file))
-      return { ...image, size, isDamaged: problem !== undefined || !type.startsWith('image/') }
+      return { ...image, size, isDamaged: image.isDamaged || problem !== undefined || !type.startsWith('image/') }
     })
   const pictures = images.filter(({ isDamaged }) => !isDamaged)
   const logo = pictures.find(

@@ -70,7 +70,7 @@ async function attach(host: HostFace, id: string, path: string, ask: ChannelCont
   const most = largestAttachment(host.store.records.settings)
   if (kind === 'file' && (await stat(place)).size > most) throw new Refusal(`${given} is larger than ${most / 1e9} GB.`)
   const taken: Partial<TakenFile> = kind === 'file' ? await takeInFile(place, given) : {}
-  const { name = given, content, medium } = taken
+  const { name = given, content, isDamaged, medium } = taken
   const ext = content ? extensionOf(name) : ''
   const shelf = { design: id }
   const file = content && (await host.store.keepHanded(shelf, content, ext || 'bin'))
@@ -84,6 +84,7 @@ async function attach(host: HostFace, id: string, path: string, ask: ChannelCont
     intent: 'reference',
     sent: false,
     ...(file ? { file } : { path: place }),
+    ...(isDamaged && { isDamaged }),
     ...(pages && { pictures: pages }),
     ...facts,
   }

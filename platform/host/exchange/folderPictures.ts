@@ -24,7 +24,9 @@ export async function folderPictures(host: Host, design: StoredDesign, tabId: st
     const kept = pictures.map(async (path) => {
       // One that can't be shown leaves the others as they are.
       const taken = await takeInFile(path).catch(() => undefined)
-      return taken ? [await host.store.keepHanded({ design: design.id }, taken.content, extensionOf(taken.name))] : []
+      return taken && !taken.isDamaged
+        ? [await host.store.keepHanded({ design: design.id }, taken.content, extensionOf(taken.name))]
+        : []
     })
     return (await Promise.all(kept)).flat()
   }

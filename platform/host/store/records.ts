@@ -191,6 +191,8 @@ export interface StoredAttachment {
   /** Where a folder lies: it is read in place. */
   readonly path?: string
   readonly sent: boolean
+  /** Of pictures that nobody can see. */
+  readonly isDamaged?: true
   /** Of a film or a sound. */
   readonly medium?: MediumFacts
   /** The design's own pictures of what is none itself: a film's still, the pages of a PDF, the photos in a folder. */

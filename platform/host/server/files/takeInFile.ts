@@ -15,6 +15,8 @@ export interface TakenFile {
   /** The path of the file, or its new content where it could not be shown as it was. */
   readonly content: string | Uint8Array
   readonly medium?: MediumFacts
+  /** Of pictures that nobody can see. */
+  readonly isDamaged?: true
 }
 
 /** A file that the person hands over, as everything here can use it. Refuses what can't be shown, and says what would work. */
@@ -33,7 +35,7 @@ export async function takeInFile(path: string, name = basename(path)): Promise<T
     return { name: named(name, taken.type), content: taken.bytes === bytes ? path : taken.bytes }
   } catch (error) {
     // Whoever reads the message says so there, and goes on with the others.
-    if (error instanceof UnusableFile && error.problem === 'damaged') return { name, content: path }
+    if (error instanceof UnusableFile && error.problem === 'damaged') return { name, content: path, isDamaged: true }
     throw told(error)
   }
 }
