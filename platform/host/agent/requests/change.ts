@@ -1,3 +1,4 @@
+import { consistsOf } from '../../design/plan/brief/wholly'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { withGroups } from '../../design/plan/texts/arranged'
 import { type Value, valuesIn } from '../../design/values/valuesIn'
@@ -10,6 +11,7 @@ import {
   hasWords,
   pairOf,
   pieceAround,
+  piecesOf,
   saidOf,
   textsWith,
   textWith,
@@ -133,17 +135,19 @@ type Change = readonly [was: string, is: string]
 const isSame = (text: string, said: string): boolean =>
   text.replace(/(?<=\d)(?:st|nd|rd|th|[km])$/, '').toLowerCase() === said.toLowerCase()
 
-/** "Tram 12" for the 28 of "Tram 28": what the new words say again gives way with the old ones. */
+/** What the new words say again gives way with the old ones: the "Tram" of "Tram 28" for "Tram 12", and the "per dog" of "£90 per dog". */
 function withRepeated({ row, from, to }: Found, text: string): Found {
-  const [before, after] = [` ${row.text.slice(0, from)}`, `${row.text.slice(to)} `].map((part) => part.toLowerCase())
-  const words = text.toLowerCase().split(' ')
-  const parts = words
-    .slice(1)
-    .map((_, at) => [words.slice(0, at + 1).join(' '), words.slice(at + 1).join(' ')] as const)
-  const first = parts.findLast(([start]) => before?.endsWith(` ${start} `))?.[0]
-  const last = parts.find(([, end]) => after?.startsWith(` ${end} `))?.[1]
-  return { row, from: from - (first ? first.length + 1 : 0), to: to + (last ? last.length + 1 : 0) }
+  const isAgain = (word: string) => wordsIn(word).length > 0 && hasWords(wordsIn(word), text)
+  const lengthOf = (words: readonly string[]) => {
+    const end = words.findIndex((word) => !isAgain(word))
+    const repeated = end < 0 ? words : words.slice(0, end)
+    return repeated.slice(0, repeated.findLastIndex((word) => !consistsOf(word, fillers)) + 1).join('').length
+  }
+  const [before, after] = [row.text.slice(0, from).split(/(?<= )/), row.text.slice(to).split(/(?= )/)]
+  return { row, from: from - lengthOf(before.toReversed()), to: to + lengthOf(after) }
 }
+
+const twoNames = /^\p{Lu}\p{Ll}+ \p{Lu}[\p{L}-]+$/u
 
 /** A text with other words in this place; nothing where they are of another kind than what is there. */
 function written(found: Found, words: Words): string | undefined {
@@ -152,10 +156,11 @@ function written(found: Found, words: Words): string | undefined {
   const [, part] = /^(\p{L}+)-\p{L}+$/u.exec(words.text) ?? []
   const [name] = part ? foundIn(row, new RegExp(`(?<!\\p{L})${part}(?!\\p{L})`, 'gu')) : []
   if (name && from <= name.from && name.to <= to) return textWith(name, words.text)
-  const piece = pieceAround(found)
-  const besides = wordsIn(`${row.text.slice(piece.from, from)} ${row.text.slice(to, piece.to)}`)
-  // "£95 per dog, £160 for two" says the "per dog" of "£90 per dog" itself.
-  if (words.isSure && besides.length > 0 && hasWords(besides, words.text)) return textWith(piece, onPage(words))
+  // Max takes his surname along, where several people are listed.
+  const isPerson = (each: Found) => twoNames.test(saidOf(each).replace(/^.*: /, ''))
+  const person = pieceAround(found)
+  if (twoNames.test(words.text) && twoNames.test(saidOf(person)) && piecesOf(row).filter(isPerson).length > 1)
+    return textWith(person, words.text)
   const wide = withRepeated(found, words.text)
   if (wide.from < from || to < wide.to)
     return textWith(wide, /^\p{Lu}/u.test(saidOf(wide)) ? onPage(words) : words.text)
