@@ -5,6 +5,7 @@ import { askedWith, bare, isErrand, partedAt } from '../requests/grammar'
 import { thingLooked } from '../requests/look'
 import { isNameOfThing, textsMeant, thingsNamed } from '../requests/meant'
 import { inOrder } from '../requests/phrasings'
+import { noLogo } from '../requests/styles'
 import { fillers, joints, ornaments, places, things, vague, verbs, wherever } from '../requests/vocabulary'
 import { isOfDesign } from '../requests/words'
 import { speechIn } from './speech'
@@ -92,10 +93,6 @@ const byHand: Advice = {
 const undrawn: Advice = {
   en: 'I can’t draw this; it can be added by hand in the editor.',
   de: 'Das kann ich nicht zeichnen; im Editor lässt es sich von Hand ergänzen.',
-}
-const noLogo: Advice = {
-  en: 'Attach your logo to your next message, and I put it on.',
-  de: 'Häng dein Logo an die nächste Nachricht, dann setze ich es darauf.',
 }
 const unknown: Advice = {
   en: 'I don’t know it yet; say, for example: add “…”.',

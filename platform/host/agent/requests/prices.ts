@@ -38,21 +38,25 @@ const besideSigns = wherever(
   'preisen?, zeichen, hinter, entfern\\p{L}*, ohne, keine?, raus, weg, ergänze',
 )
 
-/** "All prices up by 50 cents", "tickets £2 cheaper" */
+/** "All prices up by 50 cents", "everything 10 % cheaper", "tickets £2 cheaper" */
 export const raise: Reader = (asked, { plan, rows }) => {
   const said = asked
     .replace(wherever('from \\p{L}+day', 'ab \\p{L}+tag'), ' ')
     .replace(/(?<!\p{L})(?:an?|one|einen?) (?=euro|pound|dollar|franken)/iu, '1 ')
     .replace(/(?<=\d)p(?!\p{L})/iu, ' pence')
-  const [price, ...others] = valuesIn(said).filter((value) => value.kind === 'price')
+  const isAll = asked.search(every) >= 0
+  const [step, ...others] = valuesIn(said).flatMap((value) =>
+    value.kind === 'price' || (value.kind === 'share' && isAll) ? value : [],
+  )
   const direction = meaningIn(directions, said)
-  if (!direction || !price || others[0] || isGoal.test(asked)) return undefined
-  const rest = directions.reduce((text, [words]) => text.replace(words, ' '), said.replace(price.text, ' '))
+  if (!direction || !step || others[0] || isGoal.test(asked)) return undefined
+  const rest = directions.reduce((text, [words]) => text.replace(words, ' '), said.replace(step.text, ' '))
   const words = thingsNamed(rest.replace(every, ' '), rows)
   const found = rows
     .flatMap(valuesOf)
-    .filter(({ kind, row }) => kind === 'price' && hasWords(words, row.text, row.heading ?? ''))
-  const by = direction * price.amount
-  const texts = textsWith(found, (each) => textWith(each, raised(each.text, by, plan.texts.language)))
+    .flatMap((each) => (each.kind === 'price' && hasWords(words, each.row.text, each.row.heading ?? '') ? each : []))
+  const by = (price: number) =>
+    direction * (step.kind === 'price' ? step.amount : Math.round(price * step.amount) / 100)
+  const texts = textsWith(found, (each) => textWith(each, raised(each.text, by(each.amount), plan.texts.language)))
   return found.length > 0 ? { texts } : undefined
 }

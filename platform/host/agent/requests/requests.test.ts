@@ -271,6 +271,41 @@ Ruhetag: Dienstag`,
     ],
   },
   {
+    brief: `Menu for The Copper Kettle
+
+Breakfast
+Porridge £5.50
+Full English £11.50
+
+Drinks
+Flat white £3.40
+Orange juice £3.90`,
+    requests: [
+      [
+        'Please take the orange juice off, the machine has broken.',
+        'Gone: “Orange juice £3.90”.',
+        ['Orange juice', '£3.40'],
+      ],
+      ['the machine has broken', unclear('the machine has broken', 'The Copper Kettle')],
+      [
+        'all prices up by 10%',
+        '“Porridge £5.50” is now “Porridge £6.05”. “Full English £11.50” is now “Full English £12.65”. “Flat white £3.40” is now “Flat white £3.74”.',
+        ['£5.50', '£12.65'],
+      ],
+      [
+        'change Flat white to Cappuccino and remove the porridge',
+        '“Flat white £3.74” is now “Cappuccino £3.74”. Gone: “Porridge £6.05”.',
+        ['Porridge', 'Cappuccino | £3.74'],
+      ],
+      ['What size is it?', 'It measures 148 × 210 mm.'],
+      [
+        'Drinks on their own page',
+        'The design has 2 pages now.',
+        ['', 'Full English £12.65\nDrinks | Cappuccino £3.74'],
+      ],
+    ],
+  },
+  {
     brief: 'Three stories for the market',
     requests: [
       ['Add “Free entry”', 'Gone: “How it works”. New: “Free entry”.', ['How it works', 'The idea\nFree entry']],
@@ -424,6 +459,24 @@ test.each([
 ])('of several values a request means the one that it names: %s', (asked, was, is) => {
   const texts = ['Jazz night', 'Friday 7 November, 7.30 pm', 'Tickets £12', '9 to 14 on Sundays']
   const rows = texts.map((text, index) => ({ text, page: 0, isHeading: index === 0 }))
+  const { edits } = readRequest(asked, { plan: planFromMessage('Jazz night'), rows })
+  expect(edits.map(({ texts }) => [...(texts ?? [])])).toEqual([[[was, is]]])
+})
+
+test.each([
+  ['£90 per dog', 'change the price to “£95 per dog, £160 for two”', '£95 per dog, £160 for two'],
+  ['Tickets £9', 'change the price to “Free entry”', 'Free entry'],
+  ['Adults £4, children free', 'change the prices to “Free entry”', 'Free entry'],
+  ['Afternoon: Tram 28 to Graça', 'change 28 to “tram 12”', 'Afternoon: Tram 12 to Graça'],
+  ['Mudlark Studio, Quay Lane 3', 'The address is Quay Street, not Quay Lane', 'Mudlark Studio, Quay Street 3'],
+  ['Restaurant Seeblick, Ufergasse 8', 'change the restaurant to “Café Wehner, Markt 2”', 'Café Wehner, Markt 2'],
+  ['Aylin Demir, Max Roth', 'change Max to “Lena Kurz”', 'Aylin Demir, Lena Kurz'],
+  ['Danach Grillen im Garten', 'Statt Grillen bitte Kaffee und Kuchen', 'Danach Kaffee und Kuchen im Garten'],
+  ['Thursday 15 October, 10 pm', 'ändere Donnerstag in „Freitag der 16.“', 'Friday 16 October, 10 pm'],
+  ['Call 069 90009214', 'change 214 to “241”', 'Call 069 90009241'],
+  ['Six Tuesdays', 'it’s eight Tuesdays', 'Eight Tuesdays'],
+])('new words take the place of as much as they say themselves: %s, %s', (was, asked, is) => {
+  const rows = ['Jazz night', was].map((text, index) => ({ text, page: 0, isHeading: index === 0 }))
   const { edits } = readRequest(asked, { plan: planFromMessage('Jazz night'), rows })
   expect(edits.map(({ texts }) => [...(texts ?? [])])).toEqual([[[was, is]]])
 })

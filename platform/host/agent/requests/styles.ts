@@ -11,6 +11,11 @@ const letters = wherever(things.font)
 const colors = wherever('colou?rs?, look', 'farben')
 const logo = wherever('logos?')
 
+export const noLogo = {
+  en: 'Attach your logo to your next message, and I put it on.',
+  de: 'Häng dein Logo an die nächste Nachricht, dann setze ich es darauf.',
+}
+
 export const styleReader: Reader = (asked, { style }) => {
   const meant = [ofStyles, logo, ...(style ? [new RegExp(escaped(style.name), 'giu')] : [])]
   const isMeant = meant.some((words) => asked.search(words) >= 0)
@@ -21,6 +26,7 @@ export const styleReader: Reader = (asked, { style }) => {
     !consistsOf(asked, ...meant, letters, colors, besideStyles, fillers)
   )
     return undefined
+  if (!style && asked.search(logo) >= 0) return { failed: noLogo }
   if (!style)
     return { failed: { en: 'Choose a style below the chat first.', de: 'Wähle zuerst einen Stil unter dem Chat.' } }
   if (asked.search(logo) >= 0)
