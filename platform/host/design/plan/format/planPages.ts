@@ -15,7 +15,6 @@ export const wantedPages = countOf(
 /** "Five pictures for the app store" have a page each. */
 export const severalPictures = countOf('pictures|images|bilder')
 const isOfPictures = (setup: BriefRule['setup']) => setup === 'store-listing' || setup === 'filmstrip'
-const oneForEach = anyOf('one \\p{L}+ (?:each|for (?:each|every))|je(?:weils)? eine? \\p{L}+', 'giu')
 /** "8 slides at most", "about 8", "5 or 6": no more than there is something to tell on. */
 const atMost = anyOf(
   `max|maximum|at most|no more than|up to|maximal|höchstens|bis zu|(?:about|around|roughly|ungefähr|etwa|ca\\.?|circa|rund) (?:\\d+|five|six|eight|ten|fünf|sechs|acht|zehn)|(?:or|oder) so|(?:\\d+|\\p{L}+) ?(?:to|or|bis|oder|-|–) ?(?:\\d+|four|five|six|vier|fünf|sechs) (?:slides|pages|folien|seiten)`,
@@ -25,14 +24,11 @@ const severalSlides = anyOf('slides|folien')
 
 /** How many pages a brief asks for, instead of the `usual` number; nothing when it leaves that open, or when its setup does. */
 export function pagesWanted(brief: string, setup: BriefRule['setup'], usual: number): number | undefined {
-  const counted = brief.replace(oneForEach, ' ')
-  const [said = '', count] = wantedPages.exec(counted) ?? ((isOfPictures(setup) && severalPictures.exec(counted)) || [])
+  const [, count] = wantedPages.exec(brief) ?? ((isOfPictures(setup) && severalPictures.exec(brief)) || [])
   if (!count || setupPages(setup) === 'fixed') return undefined
   const number = Math.max(1, numberFrom(count))
   // "Slides for my talk, and at the end a slide for questions", "week 1 post: …, week 2 post: …"
-  if (number === 1 && (setup === 'vertical-stack' || severalSlides.test(counted))) return undefined
-  // "200 of them" are copies, or people.
-  if (number > mostPages && /(?:of them|pieces|stück)$/i.test(said)) return undefined
+  if (number === 1 && (setup === 'vertical-stack' || severalSlides.test(brief))) return undefined
   return atMost.test(brief) ? Math.min(number, usual) : number
 }
 

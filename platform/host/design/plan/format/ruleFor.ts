@@ -1,4 +1,3 @@
-import { countOf } from '../../values/numbersIn'
 import { secondsSaid } from '../../values/secondsIn'
 import { sizeIn } from '../../values/sizeIn'
 import { anyOf } from '../brief/briefText'
@@ -24,9 +23,6 @@ function kindOf(told: string): BriefRule | undefined {
   return placed.sort((one, other) => one.at - other.at)[0]?.rule
 }
 
-/** "A campaign of three posts" tells something else on each. */
-const severalPosts = countOf('posts|beiträge')
-
 const onWideScreen = anyOf(
   'you ?tube(?! shorts?)|16 ?: ?9|tv|television|projector|fernseher|beamer|bildschirm|monitor|(?:the|our) screen',
 )
@@ -47,15 +43,12 @@ export function ruleFor(told: string, all = ''): BriefRule {
   const named = kindOf(told)
   if (named === usualRule && all.search(podcastRule.words) >= 0) return podcastRule
   const found = named ?? occasion ?? (talkRule.words.test(told) ? talkRule : usualRule)
-  // "Slide on dogs: …. Slide on cats: …"
-  if (found.setup === 'slide-deck' && (told.match(/slide|folie/gi) ?? []).length > 1) return talkRule
   const isPage = found.setup === 'vertical-stack' || found.setup === 'horizontal-stack'
   if (filmRules.includes(found) || (secondsSaid.test(told) && isPage && !found.paper))
     return onWideScreen.test(told) || size?.turned === 'landscape'
       ? wideFilm
       : (filmRules.find(({ words }) => told.search(words) >= 0) ?? filmRule)
   if (formatsTogether(told).length > 1 || (isPage && kindNames.severalFormats.test(told))) return campaignRule
-  if (found === campaignRule && severalPosts.test(told)) return usualRule
   if (found.setup !== 'vertical-stack') return found
   if (found.paper && found !== calendarRule)
     return says(told, bothSides) || sides.every((side) => says(told, side))

@@ -95,8 +95,6 @@ export function pagesNeeded(
   return !isTold && (setup === 'horizontal-stack' || pages === 1) ? Math.min(pages, needed) : needed
 }
 
-const mostOnChest = 3
-
 /** Gives each group its page. Where nothing is told at all, headings show that there is room for it. */
 export function spread(
   groups: readonly Gathered[],
@@ -107,10 +105,7 @@ export function spread(
 ): readonly TextGroup[] {
   const on = (page: number, { heading, rows }: Gathered): TextGroup => ({ page, ...(heading && { heading }), rows })
   if (setup === 'product-mockup' || setup === 'two-sides') {
-    // There is only so much room on a chest.
-    const isLong = groups.flatMap(({ side, rows }) => (side === undefined ? rows : [])).length > mostOnChest
-    const usual = setup === 'product-mockup' && isLong ? 1 : 0
-    return groups.map((group) => on(group.side ?? usual, group)).toSorted((one, other) => one.page - other.page)
+    return groups.map((group) => on(group.side ?? 0, group)).toSorted((one, other) => one.page - other.page)
   }
   if (groups.length === 0 && isSeries(setup) && setup !== 'store-listing') {
     const headings = furtherPages(language, headline).slice(0, pages - 1)

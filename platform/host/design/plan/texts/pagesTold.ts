@@ -27,15 +27,10 @@ const mentions = new RegExp(
   `^(?:(?:and|und|on|in|for|auf|für|the|der|die|das|dem|den|im|folie|slide) )*(?:(?:(${orders.join('|')})[nrs]?|${things} (\\d+|${numberWords})|(cover|title|titel\\p{L}*)|((?:one )?(?:last|final)|letzte[nrs]?|at the end|am ende|zum schluss|back|rückseite))${noTime}|(next|(?:one|another|eine[nrs]?) (?:with|for|about|to|that|at|says?|mit|für|zu[mr]?|über|als))|(then|dann|danach))(?![\\p{L}\\d])`,
   'iu',
 )
-/** "Emre Kaplan, 10c", at the end of all */
-const signature =
-  /^(?!.*(?:[Dd]ank|[Tt]hank|[Ff]rage|[Qq]uestion))(?:\p{Lu}[\p{L}.’'-]*|and|und|&|of|the|von)(?: (?:\p{Lu}[\p{L}.’'-]*|and|und|&|of|the|von))+(?:,.*)?$/u
-
 /** For which page each phrase is, as far as that can be told. */
 export function pagesTold(ledger: Ledger, setup: SetupId): readonly (PageTold | undefined)[] {
   const opening: PageTold = { page: 0 }
   const titled = ledger.findIndex(({ fate }) => fate === 'headline')
-  const end = ledger.findLast(isPlaced)?.sentence
   const isDeck = setup === 'slide-deck'
   let told: PageTold | undefined
   /** The only sentence that speaks of it. */
@@ -55,7 +50,7 @@ export function pagesTold(ledger: Ledger, setup: SetupId): readonly (PageTold | 
     if (within !== undefined && within !== sentence) told = undefined
     if (told || ledger.some((each) => each.fate === 'heading' && each.section === section)) return told
     const isOfTitle = entry.list === ledger[titled]?.list
-    const isWho = isDeck && (place < titled || (sentence === end && signature.test(text)))
+    const isWho = isDeck && place < titled
     if (entry.isItem || (!isDeck && setup !== 'vertical-stack')) return undefined
     if (isOfTitle || isWho) return opening
     // "Problem, solution" are two facts, and so are two sentences.

@@ -3,7 +3,7 @@ import { capitalized } from 'basics/words'
 import { anyOf } from '../brief/briefText'
 import { isPlaced, type Ledger } from '../brief/ledger'
 import { besideKind, hasKind, titledKinds } from '../brief/vocabulary'
-import { isPrice, isSpoken, isWhen } from '../brief/wholly'
+import { isPrice, isWhen } from '../brief/wholly'
 import type { Language } from '../DesignPlan'
 import { birthdayIn, isOfFamily } from './birthdayIn'
 
@@ -23,7 +23,6 @@ const names = /^(?:(?:from|for|von|für|and|und|zum|&|\d+(?:th|\.)?|\p{Lu}[^\s,]
 /** "Hochzeitseinladung" */
 const invitationTo = /(?<!\p{L})(\p{L}{5,}?)s?-?einladung/iu
 const longestSubject = 6
-const vague = /^(?:some|any|irgend|et)?(?:thing|was)(?!\p{L})/iu
 
 /**
  * The same with what it is for, where the page says nothing of that: "For rent sign", "birthday card from Tom". On an invitation those
@@ -54,7 +53,7 @@ export function withSubject(
   if (isLed && !(isMute && (wish || isInvitation)) && wish !== wishes[0]) return ledger
   const [kind = ''] = (isPaper && asked.text.match(titledKinds)) || []
   const [beside = ''] = placed.length === 0 && told.length === 1 ? besideKind(asked.text) : []
-  const isSubject = !isSpoken(beside) && !vague.test(beside) && beside.split(' ').length <= longestSubject
+  const isSubject = beside.split(' ').length <= longestSubject
   const wished = wish === birthday && nth ? birthday[language].replace(/\S+$/, nth) : wish?.[language]
   const text = wished || (isInvitation && title) || capitalized(kind || (isSubject ? beside : ''))
   if (!text || placed.some((entry) => wish?.isMeant(entry.text) || entry.text.includes(text.slice(0, 4)))) return ledger

@@ -17,8 +17,6 @@ export interface Clause extends Phrase {
   readonly isPrinted: boolean
 }
 
-const isRequest = /^(?:please|bitte) | (?:please|pls|bitte)$/i
-
 /** Nobody tells them by the way; "on Monday" is plain in "Quiz on Monday", but not in "Heidi is back on Monday". */
 const plainValues: readonly Kind[] = ['price', 'mail', 'web', 'handle', 'phone', 'address']
 
@@ -43,8 +41,6 @@ export function meaningOf({ text, isMarked, isOpen, isCried, isOffered, isPrinte
   if (text.search(tastes) >= 0) return 'taste'
   if (demands.test(text)) return 'demanded'
   const words = text.split(' ').length
-  // "Label for the bag please"
-  if (words < 8 && isRequest.test(text) && hasKind(text)) return 'request'
   const isPlain =
     words < 3 ||
     [hasKind, isWhen, isPlace].some((is) => is(text)) ||
@@ -94,8 +90,6 @@ const toDesigner: readonly RegExp[] = [
   ),
   // "I'm Jess and I run Cloud Nine": who writes isn't what it is about.
   /(?<=(?:I['’]m|I am|[Mm]y name is|[Tt]his is|[Ii]ch heiße|[Mm]ein Name ist|[Hh]ier ist) )\p{Lu}\p{L}+(?= (?:and I (?:run|own|have|work|manage|organise|lead|sell|teach)|from|here|und (?:ich )?(?:habe|führe|leite|betreibe|arbeite|organisiere|verkaufe)|vo[nm])(?!\p{L}))/gu,
-  // "A poster I can hang up in the hall"
-  /(?<=(?<!\p{L})(?:an?|eine?n?) (?:[\p{L}-]+,? ){1,3})(?:(?:that|which|die|das|den) )?(?:I|ich|man) (?:can|could|kann|könnte)(?!\p{L})[^,.;!?\n]*/gu,
   // "I'm from the PTA", "Ich bin vom Elternbeirat"
   /(?<=(?:I['’]m|I am|[Ii]ch bin) )(?:from|with|vo[nm])(?: the| der)? [\p{L}-]+/gu,
   // "It’s too cheap, but I want to see first how many come"
@@ -105,13 +99,10 @@ const toDesigner: readonly RegExp[] = [
   // "Needs to be ready by Friday", "LOST CAT please help fast", "pls check my spelling"
   /(?:(?:has|have|needs?|must) (?:to )?be (?:ready|done|finished)|muss [^.,;!?\n]*fertig (?:sein|werden))[^.,;!?\n]*/giu,
   /(?<!\p{L})(?:please|pls|bitte) (?:help|hurry|check|correct|hilf|helft|beeil|korrigier|prüf)[^.,;!?\n]*/giu,
-  // "A poster pls", "Best, Gillian"
-  /(?<=\p{L} )(?:please|pls|bitte)(?=[.!?\n]|$)/giu,
+  // "Best, Gillian"
   /(?<=^|\s)(?:(?:best|cheers|kind regards),|vg|mfg|viele grüße) \p{L}+(?=\W*(?:\n|$))/giu,
   // "That's roughly what it should say"
   /(?:-- )?(?:so (?:ungefähr|etwa|in etwa) (?:soll|könnte)|(?:or )?something (?:like that|along those lines)|oder so ähnlich)[^.,;!?\n]*/giu,
-  // "Macht ihr uns einen Post?"
-  /(?<=^|[.!?\n] ?)(?:(?:can|could|would|will) you|(?:k[aö]nn\p{L}*|mach\p{L}*|würde\p{L}*) (?:du|ihr|sie|mir|uns))(?: [\p{L}-]+){1,4}\?/giu,
 ]
 export const saidToDesigner = (brief: string) =>
   toDesigner.flatMap((words) =>

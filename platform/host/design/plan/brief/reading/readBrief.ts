@@ -1,6 +1,6 @@
 import { itemAt } from 'basics/lists'
 import type { Span } from '../../../values/valuesIn'
-import { hasKind, isCourtesy, ofLooks } from '../vocabulary'
+import { hasKind, ofLooks } from '../vocabulary'
 import { withheldIn } from '../withheld'
 import {
   announcesList,
@@ -83,8 +83,6 @@ function read(brief: string, chosen: readonly string[] | undefined): Reading {
     }
   }
 
-  for (const sentence of new Set(runsOf(words, sentenceEnds)))
-    if (isCourtesy(phraseOf(sentence).text)) give(sentence, (place) => itemAt(least, place))
   for (const sentence of new Set(runsOf(words, sentenceEnds))) {
     const colon = words.slice(sentence.from + 1, sentence.to).findIndex(({ gap }) => gap === 'colon')
     const label = phraseOf({ from: sentence.from, to: sentence.from + colon + 1 }).text
@@ -101,7 +99,6 @@ function read(brief: string, chosen: readonly string[] | undefined): Reading {
     if (meaning === 'taste') give(clause, () => 'wished')
     if (meaning === 'demanded' && before) put(before)
     if (meaning === 'demanded') give(clause, (place) => (found[place] === 'wished' ? 'wished' : 'told'))
-    if (meaning === 'request') give(clause, (place) => itemAt(least, place))
     if (meaning === 'theirs') give(clause, (place) => itemAt(least, place))
     if (meaning === 'cried' || meaning === 'offered') put(clause)
     if (before && itemAt(words, clause.from).gap === 'item' && isAbout(said, clauseOf(before)))

@@ -125,7 +125,9 @@ const ranked =
 function marksIn(message: string): ReadonlySet<number> {
   const bullets = [...message.matchAll(/(?<=^(?:> ?)*)(?:[-•–—]|#{1,4})(?=\s+\S)/gm)]
   const numbers: RegExpExecArray[] = []
-  for (const found of message.matchAll(/(?<=^|\s)(?:(\d{1,2})(?:[.)]|(?<=^\d+):)|([a-z])\))(?=[^\S\n]+\S)/gm)) {
+  for (const found of message.matchAll(
+    /(?<=^|\s)(?:(\d{1,2})(?:[.)]|(?<=^\d+):|(?<=^\d+)(?= \p{Ll}))|([a-z])\))(?=[^\S\n]+\S)/gmu,
+  )) {
     const [, digits, letter = ''] = found
     const isNext = (digits ? Number(digits) : letter.charCodeAt(0) - 96) === numbers.length + 1
     if (isNext && !ranked.test(message.slice(found.index + found[0].length))) numbers.push(found)
