@@ -96,7 +96,7 @@ export function follow(
       if (isAsMade(block, versions)) known.add(block)
       const target = coming.get(old)
       if (!target) continue
-      models.push(modelOf(block, target))
+      models.push(modelOf(block, old, target))
       letMove(open, block, pictureOf(before, old), after, target, next.clips)
       merge(open, block, versions, target, [before, first, after])
       if (placeFields.every((field) => isAlike(field, block.values[field], target.values[field]))) placed?.add(block)
@@ -108,7 +108,7 @@ export function follow(
   }
   // Nothing in a design from elsewhere may have the names that it would have here.
   const laidOut = pagesIn(before).flatMap((page, index) => counterparts(before, page, after, pageAt(after, index)))
-  exchangeTypefaces(open, letters, [models, laidOut.map(({ block, made }) => modelOf(block, made))])
+  exchangeTypefaces(open, letters, [models, laidOut.map(({ block, made }) => modelOf(block, block, made))])
   exchangeColors(open, known, edited, next)
   for (const page of pages) suitLogo(open, page, next.logo, edited.logo)
   for (const { ground, text, contrast } of wordsOnPages(open)) {
@@ -250,6 +250,7 @@ const placeFields = [
   'text/text',
   'text/fontSize',
   'text/typeface',
+  'text/case',
 ] as const satisfies readonly Field[]
 
 export const mediaOf = ({ pictures, clips, recordings }: DesignPlan) => ({ pictures, clips, recordings })
@@ -353,7 +354,7 @@ type TextFont = BlockValues['textFont']
 const lettersIn = (open: OpenScene): ReadonlyMap<Block, TextFont> =>
   new Map(allContents(open).flatMap((block) => (isText(block) ? [[block, block.values.textFont]] : [])))
 
-/** A text as it was, and what it is set in from now on. */
+/** A text as it was, and what it is set in from now on if that is something else. */
 interface Model {
   readonly text: Block
   readonly size: number
@@ -361,11 +362,11 @@ interface Model {
   readonly next: TextFont
 }
 
-const modelOf = (text: Block, { values }: Block): Model => ({
+const modelOf = (text: Block, old: Block, wanted: Block): Model => ({
   text,
   size: text.values['text/fontSize'],
   family: text.values['text/typeface'],
-  next: values.textFont,
+  next: old.values['text/typeface'] === wanted.values['text/typeface'] ? null : wanted.values.textFont,
 })
 
 /** Words that the person added or changed in the design's own letters go along with those of their size. The first models count that have them. */
@@ -382,7 +383,7 @@ function exchangeTypefaces(
     const alike = models.map((all) => all.filter(({ family }) => family === was.typeface.name))
     const [model] = alike.find(({ length }) => length > 0)?.sort((a, b) => distance(a) - distance(b)) ?? []
     const typeface = model?.next?.typeface
-    const font = typeface && typeface.name !== was.typeface.name && nearestFont(typeface, was.weight, was.style)
+    const font = typeface && nearestFont(typeface, was.weight, was.style)
     if (!font) continue
     open.blocks.write(text, 'text/typeface', typeface.name)
     open.blocks.write(text, 'text/fontFileUri', font.uri)

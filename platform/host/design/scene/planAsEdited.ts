@@ -11,7 +11,7 @@ import { isShipped } from '../typefaces'
 import { colorOf, pictureOf } from './fills'
 import { type Counterpart, counterparts, pageAt, placesInPlan } from './matchScenes'
 import { contentsOf, isText, type OpenScene, pagesIn } from './OpenScene'
-import { plain, wordsOf } from './texts'
+import { broughtIn, plain, wordsOf } from './texts'
 import { layOutScene, type SceneFiles } from './writeScene'
 
 /** Enough to lay a plan out for comparison: its files are told by their names. */
@@ -57,12 +57,13 @@ export function planAsEdited(open: OpenScene, plan: DesignPlan): DesignPlan {
   const families = pairs
     .flat()
     .map(({ block, made }) => [made.values['text/typeface'], block.values['text/typeface']] as const)
+  const files = { ...broughtIn(open), ...plan.typefaces.files }
   const familyNow = (family: string) => {
     const now = mostFrequent(families.filter(([was]) => was === family).map(([, now]) => now))
     return now && (isShipped(now) || files[now]) ? now : family
   }
-  const { display, text, files = {} } = plan.typefaces
-  return { ...edited, typefaces: { ...plan.typefaces, display: familyNow(display), text: familyNow(text) } }
+  const { display, text } = plan.typefaces
+  return { ...edited, typefaces: { ...plan.typefaces, display: familyNow(display), text: familyNow(text), files } }
 }
 
 /** Whoever cuts a film by hand may make it longer or shorter. */

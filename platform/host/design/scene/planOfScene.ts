@@ -8,7 +8,7 @@ import type { DesignPlan, Palette } from '../plan/DesignPlan'
 import { planFromMessage } from '../plan/planFromMessage'
 import { colorOf, pictureOf } from './fills'
 import { allContents, contentsOf, isText, type OpenScene, pagesIn } from './OpenScene'
-import { faceOf, wordsOf } from './texts'
+import { broughtIn, wordsOf } from './texts'
 
 /** What the plan would have been of a design that came from elsewhere, as far as its scene tells. */
 export function planOfScene(open: OpenScene, { documentName = '', config, designType }: DesignDocument): DesignPlan {
@@ -46,11 +46,10 @@ export function planOfScene(open: OpenScene, { documentName = '', config, design
 /** That of its largest words, and the one that most others have. */
 function typefacesIn(open: OpenScene, largest: Block | undefined): DesignPlan['typefaces'] | undefined {
   if (!largest) return undefined
-  const faces = allContents(open).flatMap((block) => (isText(block) ? [faceOf(block)] : []))
-  const display = faceOf(largest)
-  const text = mostFrequent(faces.map(({ family }) => family).filter((family) => family !== display.family))
-  const files = Object.fromEntries(faces.flatMap((face) => (face.files ? [[face.family, face.files]] : [])))
-  return { display: display.family, text: text ?? display.family, files }
+  const display = largest.values['text/typeface']
+  const families = allContents(open).flatMap((block) => (isText(block) ? block.values['text/typeface'] : []))
+  const text = mostFrequent(families.filter((family) => family !== display)) ?? display
+  return { display, text, files: broughtIn(open) }
 }
 
 /** What was made here has its names. */

@@ -14,7 +14,7 @@ import { composePages } from '../composePages'
 import type { DesignPlan } from '../plan/DesignPlan'
 import { palettes } from '../plan/look/palettes'
 import { configFor, planForPhoto, planFromMessage } from '../plan/planFromMessage'
-import type { Face } from '../typefaces'
+import { type Face, learnFont, textWidth } from '../typefaces'
 import { withBleed } from './bleed'
 import { numberOfPage } from './exportedBlock'
 import { colorOf, painted, pictureOf } from './fills'
@@ -24,6 +24,7 @@ import { allContents, closeScene, isText, openScene, pagesIn } from './OpenScene
 import { planAsEdited } from './planAsEdited'
 import { planOfScene } from './planOfScene'
 import { sceneAssets, shownAssets } from './sceneAssets'
+import { faceOf, wordsOf } from './texts'
 import { writeScene } from './writeScene'
 
 const [picture, other] = [`${'a'.repeat(64)}.png`, `${'b'.repeat(64)}.png`]
@@ -163,6 +164,34 @@ test.each(['made here', 'from elsewhere'])(
     expect(pagesIn(open).map((each) => colorOf(open.blocks, each))).not.toContain(colorOf(blocks, page))
   },
 )
+
+test('a design whose words were set by hand in a font that lies with it goes on in that', () => {
+  const made = { ...planFromMessage('A poster for the harbour run on 5 July at 9 am'), pictures: [picture] }
+  const open = openScene(writeScene(composePages(made), made, files))
+  learnFont(`${'c'.repeat(64)}.ttf`, 'where it lies')
+  for (const text of allContents(open).filter(({ values }) => values.name.startsWith('Text'))) {
+    open.blocks.write(text, 'text/typeface', 'Own')
+    open.blocks.write(text, 'textFont', { ...font, typeface: { name: 'Own', fonts: [bold] } })
+  }
+  const { text, files: own } = planAsEdited(open, made).typefaces
+  expect([text, own?.Own?.length]).toEqual(['Own', 1])
+})
+
+test('a headline that was put in capitals by hand still has its room in another typeface', () => {
+  const fontOf = ({ family }: Face) => ({ ...font, typeface: { ...font.typeface, name: family } })
+  const made = {
+    ...planFromMessage('Poster “Adventsmarkt” on 6 December'),
+    typefaces: { display: 'Instrument Serif', text: 'DM Sans' },
+  }
+  const open = openScene(writeScene(composePages(made), made, { ...files, fontOf }))
+  const headline = allContents(open).find(({ values }) => values.name === 'Headline')!
+  open.blocks.write(headline, 'text/case', 'Uppercase')
+  const edited = planAsEdited(open, made)
+  const next = { ...edited, typefaces: { ...edited.typefaces, display: 'Bricolage Grotesque' } }
+  followPlan(open, { made, edited, next }, { ...files, fontOf })
+  const { width, 'text/fontSize': size } = headline.values
+  expect(textWidth(wordsOf(headline), faceOf(headline), size)).toBeLessThanOrEqual(width)
+})
 
 test('however often it changes, a design that nobody has edited stands as its plan has it', () => {
   const fontOf = ({ family, weight }: Face) => ({

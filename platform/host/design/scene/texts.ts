@@ -11,7 +11,9 @@ import type { TextCase } from 'renderer/bridge'
 import { editorCases } from 'renderer/style/document'
 import { fileOfWorkspace } from '../../snapshot/addresses'
 import { derived } from '../../snapshot/derived'
+import type { DesignPlan } from '../plan/DesignPlan'
 import { type Face, isBrought } from '../typefaces'
+import { allContents, isText, type OpenScene } from './OpenScene'
 
 const cases = new Map(Object.entries(editorCases).map(([letters, name]) => [name as string, letters as TextCase]))
 
@@ -37,6 +39,15 @@ export function faceOf({ values }: Block): Face {
     files: textFont ? broughtFiles(textFont) : undefined,
   }
 }
+
+/** The typefaces in a scene that people have brought, by their names. */
+export const broughtIn = (open: OpenScene): DesignPlan['typefaces']['files'] =>
+  Object.fromEntries(
+    allContents(open).flatMap((block) => {
+      const { family, files } = faceOf(block)
+      return isText(block) && files ? [[family, files]] : []
+    }),
+  )
 
 /** Lines are broken where there was no more room, so breaks count as blanks. */
 export const plain = (text: string) => text.replace(/\s+/g, ' ').trim()
