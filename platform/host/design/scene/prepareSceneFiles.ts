@@ -1,3 +1,4 @@
+import { existsSync } from 'node:fs'
 import { readFile } from 'node:fs/promises'
 import { need } from 'basics/records'
 import { fontWeightName, fontWeightNumber } from 'editor-kit/module'
@@ -9,7 +10,7 @@ import type { Shelf, Store } from '../../store/Store'
 import { unpackedFont } from '../../styles/fonts/fontFacts'
 import type { PageLayout } from '../PageLayout'
 import type { DesignPlan } from '../plan/DesignPlan'
-import { type Face, nearestFile, typefaceKey, typefaceOf } from '../typefaces'
+import { type Face, nearestFile, standIn, typefaceKey, typefaceOf } from '../typefaces'
 import type { SceneFiles } from './writeScene'
 
 type TextFont = NonNullable<BlockValues['textFont']>
@@ -50,7 +51,10 @@ async function keepFamily(store: Store, shelf: Shelf, face: Face): Promise<TextF
     kept.set(path, file)
     return file
   }
-  const { name: family, files } = typefaceOf(face)
+  const wanted = typefaceOf(face)
+  // The files may have gone with the design that had them.
+  const isThere = wanted.files.every(({ path }) => existsSync(path))
+  const { name: family, files } = isThere ? wanted : typefaceOf({ family: standIn })
   const fonts = files.map(async ({ weight, style, path }) => {
     const name = fontWeightName(roundToHundred(weight))
     return { uri: workspaceFile(await keep(path)), subFamily: subFamilyOf(name, style), weight: name, style }

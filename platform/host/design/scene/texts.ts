@@ -12,7 +12,7 @@ import { editorCases } from 'renderer/style/document'
 import { fileOfWorkspace } from '../../snapshot/addresses'
 import { derived } from '../../snapshot/derived'
 import type { DesignPlan } from '../plan/DesignPlan'
-import { type Face, isBrought } from '../typefaces'
+import { type Face, isBrought, isShipped } from '../typefaces'
 import { allContents, isText, type OpenScene } from './OpenScene'
 
 const cases = new Map(Object.entries(editorCases).map(([letters, name]) => [name as string, letters as TextCase]))
@@ -45,7 +45,7 @@ export const broughtIn = (open: OpenScene): DesignPlan['typefaces']['files'] =>
   Object.fromEntries(
     allContents(open).flatMap((block) => {
       const { family, files } = faceOf(block)
-      return isText(block) && files ? [[family, files]] : []
+      return isText(block) && files && !isShipped(family) ? [[family, files]] : []
     }),
   )
 
