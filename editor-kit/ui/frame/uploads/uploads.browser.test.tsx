@@ -46,6 +46,7 @@ async function showLayer() {
       facade: {
         async uploadAsset(file, onProgress, _upload, { addToAssetSource }: UploadOptions = {}) {
           uploaded.push([file.name, addToAssetSource?.sourceId])
+          if (file.name.startsWith('broken')) throw new Error(file.name)
           onProgress(50)
           await new Promise<void>((resolve) => {
             finish = resolve
@@ -113,6 +114,16 @@ test.each(drops)('%s is taken or refused for what it holds', async (name, conten
   await expect.poll(shown).toBe('')
   drag(document.body, 'drop', file)
   await expect.poll(layer).toBeNull()
+})
+
+test('of two files that fail the second is told of as well', async () => {
+  const root = await showLayer()
+  const files = ['broken 1.png', 'broken 2.png'].map((name) => new File([png('IDAT')], name))
+  drag(document.body, 'dragenter', ...files)
+  await vi.waitFor(() => expect(root.querySelector('[data-cy=layer]')).not.toBeNull())
+  drag(root.querySelector('[data-cy=layer]')!, 'drop', ...files)
+  await vi.waitFor(() => expect(store.notices.notifications).toMatchObject([{ type: 'error' }]))
+  expect(uploaded).toHaveLength(2)
 })
 
 test('the progress of several files counts their bytes, whatever they are called', () => {

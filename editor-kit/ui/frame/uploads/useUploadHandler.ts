@@ -1,6 +1,7 @@
 import type { AssetDefinition } from 'editor-kit/module'
 import { useEngineSelector } from 'editor-kit/ui/design-system'
 import { type UploadHandler, type UploadOptions, useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
+import { localizeEngineError, useTranslate } from 'editor-kit/ui/translations'
 import { useUploadActions } from './UploadProvider'
 import { createUploadProgressTracker } from './uploadProgress'
 
@@ -31,6 +32,8 @@ export function useUploadAction(mimeTypes?: readonly string[]) {
 export function useUploadHandler(mimeTypes?: readonly string[]) {
   const { action, supportedMimeTypes } = useUploadAction(mimeTypes)
   const facade = useEngineFacade()
+  const { ui } = useEditorSDK()
+  const t = useTranslate()
   const { setUpload, setUploadError, setUploadProgress } = useUploadActions()
 
   const upload = async (items: readonly UploadItem[], isShown: boolean): Promise<readonly AssetDefinition[]> => {
@@ -43,15 +46,14 @@ export function useUploadHandler(mimeTypes?: readonly string[]) {
     })
     const track = createUploadProgressTracker(items.map(({ file }) => file.size))
     let after: Promise<unknown> = Promise.resolve()
+    const uploads = items.map(({ file, ...options }, index) => {
+      const onProgress = (percent: number) => show(() => setUploadProgress(track(index, percent)))
+      const asset = facade.uploadAsset(file, onProgress, action, { ...options, after })
+      after = asset.catch(() => {})
+      return asset
+    })
     try {
-      const assets = await Promise.all(
-        items.map(({ file, ...options }, index) => {
-          const onProgress = (percent: number) => show(() => setUploadProgress(track(index, percent)))
-          const asset = facade.uploadAsset(file, onProgress, action, { ...options, after })
-          after = asset.catch(() => {})
-          return asset
-        }),
-      )
+      const assets = await Promise.all(uploads)
       show(() => {
         setUpload(undefined)
         setUploadProgress(undefined)
@@ -59,7 +61,16 @@ export function useUploadHandler(mimeTypes?: readonly string[]) {
       return assets
     } catch (error) {
       show(() => setUploadError(error))
+      show(() => void tellOthers(uploads, error))
       return []
+    }
+  }
+  /** The dialog has room for one failure. */
+  const tellOthers = async (uploads: readonly Promise<unknown>[], told: unknown) => {
+    for (const outcome of await Promise.allSettled(uploads)) {
+      if (outcome.status === 'fulfilled' || outcome.reason === told) continue
+      const message = localizeEngineError(outcome.reason, t)?.message ?? t('error.upload')
+      ui.showNotification({ type: 'error', message, duration: 'long' })
     }
   }
   return {

@@ -55,6 +55,10 @@ export const libraryTexts = {
     `{{name}} ${problems.damaged}`,
     '{{name}} ist beschädigt. Exportiere oder kopiere die Datei noch einmal.',
   ],
+  'error.uploadGone': [
+    `{{name}} ${problems.gone}`,
+    '{{name}} lässt sich nicht mehr lesen. Wähle die Datei dort noch einmal aus, wo sie jetzt liegt.',
+  ],
   'error.uploadHuge': [
     `{{name}} ${problems.huge}`,
     '{{name}} hat zu viele Pixel. Speichere das Bild kleiner und nimm dieses.',
