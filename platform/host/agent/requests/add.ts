@@ -20,7 +20,7 @@ export const addition: Reader = (asked, shown) => {
   const order = askedWith(verbs.add, told)
   if (order === undefined && told === asked && !quoteIn(asked)) return undefined
   // In English a capital after the verb begins a text: "put Thank you underneath".
-  const title = shown.plan.texts.language === 'en' ? /^\p{Ll}+ (\p{Lu}.*)$/u.exec(told)?.[1] : undefined
+  const title = shown.plan.texts.language === 'en' ? /^(?:put|insert) (\p{Lu}.*)$/u.exec(told)?.[1] : undefined
   const { said, ...place } = placed(order === undefined ? told : (title ?? order), shown)
   // "(v)" stands behind the name of its dish.
   const remark = /^["“„]?(\([^()]+\))["”“]?$/.exec(said)?.[1]
@@ -35,7 +35,8 @@ export const addition: Reader = (asked, shown) => {
   const added = { ...place, text: onPage(words), page: shown.page }
   // "Add cash only" has its words; of "a barbecue" nobody can tell whether it is to be read or seen.
   const isTold = askedWith(telling, told) !== undefined || tellingLast.test(asked) || title !== undefined
-  if (!words.isSure && !isTold && said.search(unprinted) >= 0) return undefined
+  if (!words.isSure && !isTold && (said.search(unprinted) >= 0 || / (?:our|unser\p{L}*) /iu.test(said)))
+    return undefined
   if (!words.isSure && (!isTold || aThing.test(said))) return askWhetherOn(added)
   // Where it says "Children free", "say: Small children free" may be meant for that.
   const isSaid = /^say/i.test(asked)

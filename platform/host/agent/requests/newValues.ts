@@ -23,9 +23,7 @@ export const newValues: Reader = (asked, shown) => {
         each.text.toLowerCase() === value.text.toLowerCase() ||
         (value.kind === 'day' && 'weekday' in each && each.weekday === value.weekday),
     )
-  const news = valuesIn(said).filter(
-    (value) => !isThere(value) && !/^(?:so|do)$/.test(value.text) && !countsPage.test(said.slice(0, value.from)),
-  )
+  const news = valuesIn(said).filter((value) => !isThere(value) && !countsPage.test(said.slice(0, value.from)))
   const rest = news.reduceRight((text, { from, to }) => `${text.slice(0, from)} ${text.slice(to)}`, said)
   // In German what is written large is the name of a thing; the title names the design as a whole.
   const names = languageOf(rest, 'en') === 'de' ? rest.replace(/(?<!\p{L})\p{Ll}+(?!\p{L})/gu, ' ') : rest

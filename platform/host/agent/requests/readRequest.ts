@@ -96,7 +96,7 @@ const reasons =
   /(?<![:“"„][^.!?]*),? (?:because|weil|damit|so (?:that|people|everyone|you|they|it|we|i)(?:[’']\p{L}+)?) [^.!?:“”"„]*|, (?:silly me|my mistake|mein fehler)(?!\p{L})/giu
 
 /** What is listed further has to say by itself that it is for the page. */
-const again = { add: 'put', remove: 'remove' } as const
+const again = { add: 'plus', remove: 'remove' } as const
 
 /** Each of them lays the design out anew. */
 const mostWishes = 20

@@ -35,10 +35,14 @@ const describing =
 const furtherOrder =
   /,? (?:and|but|und|aber) (?:change|replace|remove|delete|add|put|make|take|keep|leave|ändere?|ersetze?|entferne?|lösche?|ergänze?|schreibe?|setze?|mache?|nimm|lass) \S/iu
 
+/** "Cash only, the card machine broke" */
+const reason =
+  /^[^,:]{2,40}, (?:the|our|we|it|he|she|they|i|cos|since|der|die|das|unser\p{L}*|wir|es|er|sie|ich|sonst|denn) [^\d,€£$@]{6,}$/iu
+
 /** The words in what somebody says; nothing where it only describes them: "something catchier", "in capitals". */
 export function wordsSaid(said: string): Words | undefined {
   const quote = quoteIn(said)
-  if (!quote && furtherOrder.test(said)) return undefined
+  if (!quote && (furtherOrder.test(said) || reason.test(said))) return undefined
   if (quote) return consistsOf(said.replace(quote, ' '), labels, fillers) ? { text: quote, isSure: true } : undefined
   const [, label = '', told] = /^([^:]*?): (.+)$/s.exec(said) ?? []
   if (told && consistsOf(label, labels, counted, renewed, fillers)) return { text: told, isSure: true }

@@ -25,7 +25,10 @@ const inShort = /^\S+$|^(?:an?|eine?n?) [^,]{3,20}$/iu
 
 /** What people call formats: "one for LinkedIn", "a WhatsApp status", "a still of the film". */
 const otherNames: readonly (readonly [said: RegExp, format: string])[] = [
-  [/(?<!\p{L})(?:for|für) (?:instagram|insta|facebook|linked ?in|pinterest)$/iu, '$& post'],
+  [
+    /(?<!\p{L})(?:for|für) (?:instagram|insta|facebook|linked ?in|pinterest)(?= (?:too|also|as well|auch)$|$)/iu,
+    '$& post',
+  ],
   [/((?:instagram|facebook|linked ?in|pinterest)[ -])version/iu, '$1post'],
   [/whats ?app[ -]?(?:status|story)/iu, 'story'],
   [/still(?: (?:picture|image))?|standbild/iu, 'post'],

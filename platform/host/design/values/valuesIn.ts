@@ -65,7 +65,7 @@ const clock = `(?:\\d{1,2}(?:[:.]\\d{2})?(?: ?${half})?|${named})`
 
 const ordinal = '(?<!\\d)\\d{1,2}(?:st|nd|rd|th|\\.)?'
 const inMonth = `(?:${months})(?!\\p{L})`
-const day = `(?<!\\p{L})(?!(?:so|do) )(?:${days})`
+const day = `(?<!\\p{L})(?!(?:so|do)(?: |$))(?:${days})`
 const ofDay = `(?:${day}[.,]* (?:den |the )?)?`
 const year = '(?:,? ?(?:19|20)\\d{2}(?!-?\\d))?'
 
