@@ -11,9 +11,9 @@ import { slotsIn } from './format/planPages'
 import { lookFor, wantedIn } from './look/lookFor'
 import { colorNamesOf, ownColorIn } from './look/ownColors'
 import { cardOfEach } from './texts/cardOfEach'
-import { groupsIn, isSeries } from './texts/groups'
+import { groupsIn, isSeries, spread } from './texts/groups'
+import { headed } from './texts/headed'
 import { countedIn } from './texts/promisedIn'
-import { textsFrom } from './texts/textsFrom'
 import { withMonths } from './texts/withMonths'
 
 /**
@@ -27,11 +27,14 @@ export function planFromMessage(message: string, style?: StyleDocument, chosen?:
   const asked = toldIn(brief, ledger)
   const told = wantedIn(brief, asked)
   const rule = kindMeant(brief, told, ledger)
+  const { title, ledger: led } = headed(brief, ledger, rule)
   // "5 tips" have a page each.
-  const { count } = countedIn(ledger.find(({ fate }) => fate === 'headline')?.text ?? '') ?? {}
+  const { count } = countedIn(title.headline) ?? {}
   const roomy = count && isSeries(rule.setup) ? { ...rule, pages: count + 1 } : rule
-  const usual = formatOf(roomy, told, groupsIn(ledger, rule.setup))
-  const said = { ...usual, texts: textsFrom(brief, ledger, rule, slotsIn(usual.pages)) }
+  const usual = formatOf(roomy, told, groupsIn(led, rule.setup))
+  const slots = slotsIn(usual.pages)
+  const groups = spread(groupsIn(led, rule.setup, slots), title.language, rule.setup, slots, title.headline)
+  const said = { ...usual, texts: { ...title, groups } }
   const { texts: words, ...format } = rule.jobId === businessCardRule.jobId ? cardOfEach(said, told, ledger) : said
   const texts = rule.jobId === calendarRule.jobId ? withMonths(words, brief) : words
   const seed = seedOf(brief.toLowerCase())

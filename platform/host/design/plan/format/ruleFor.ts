@@ -40,7 +40,8 @@ const wideFilm: BriefRule = {
 export function ruleFor(told: string, all = ''): BriefRule {
   const size = sizeIn(told)
   const occasion = size?.pixels || size?.ratio ? undefined : occasions.find(([words]) => all.search(words) >= 0)?.[1]
-  const named = kindOf(told)
+  // "He wants a video but I'd rather have a post"
+  const named = kindOf(/(?<!\p{L})(?:rather|lieber) (?!not |nicht )(.*)/isu.exec(told)?.[1] ?? '') ?? kindOf(told)
   if (named === usualRule && all.search(podcastRule.words) >= 0) return podcastRule
   const found = named ?? occasion ?? (talkRule.words.test(told) ? talkRule : usualRule)
   const isPage = found.setup === 'vertical-stack' || found.setup === 'horizontal-stack'

@@ -25,7 +25,10 @@ const practical = listOf(
   'tickets?, entry, admission, doors?, bookings?, contact, call, ring, phone, drop in, open, from, until',
   'karten?, eintritt, einlass, beginn, vorverkauf, anmeldung, rückmeldung, kontakt, telefon, tel, anträge, vom, ab, bis, seit',
 )
-const isQuoted = ({ text }: Pick<Entry, 'text'>): boolean => /^["“„«]/.test(text)
+/** Where or for how much: "Library", "Free" */
+const detail =
+  /^(?:(?:the )?\p{L}*(?:kirche|halle|saal|platz|rathaus|schule|hall|church|library|park|school)|free|frei|kostenlos|gratis)$/iu
+const isQuoted = ({ text }: Pick<Entry, 'text'>): boolean => /^["“„«‘']/.test(text)
 
 /** Whether a text says something to those who read nothing else. */
 function canLead(brief: string, { text, from, to, fate }: Entry): boolean {
@@ -34,7 +37,8 @@ function canLead(brief: string, { text, from, to, fate }: Entry): boolean {
   // "For rent" is whole, of "a party for Tom" the name is.
   const isCut = fate !== 'headline' && /\p{L} $/u.test(brief.slice(0, from)) && isLeaning(words[0])
   const isOpen = /^ \p{L}/u.test(brief.slice(to)) && isLeaning(words.at(-1))
-  const isAside = text.search(people) === 0 || (text.search(practical) === 0 && valuesIn(text).length > 0)
+  const isAside =
+    detail.test(text) || text.search(people) === 0 || (text.search(practical) === 0 && valuesIn(text).length > 0)
   // "Our landlord is | replacing the boiler"
   const isDone = /(?<!\p{L})(?:is|are) $/u.test(brief.slice(0, from)) && /^\p{Ll}+ing(?!\p{L})/u.test(text)
   // "Theme jungle"
@@ -92,7 +96,7 @@ const kindAndName = /^((?:\p{Ll}[\p{L}-]*) (?:\p{Ll}[\p{L}-]* )?)(\p{Lu}.*)$/u
 export function parted(brief: string, { text, from }: Entry): readonly [head: string, rest?: string] {
   const [, kind = '', called] = (ofTheirs.test(brief.slice(0, from)) && kindAndName.exec(text)) || []
   if (called && !kind.split(' ').some(isLeaning)) return [called, kind.trim()]
-  const [, quoted, more] = /^(["“„«][^”"“»]+[”"“»])(?:,? (.+))?$/.exec(text) ?? []
+  const [, quoted, more] = /^(["“„«][^”"“»]+[”"“»]|[‘'][^’']+[’'])(?:,? (.+))?$/.exec(text) ?? []
   if (quoted) return [quoted, more]
   const [, of, title] = /^(\p{L}+) (["“„«][^”"“»]+[”"“»])$/u.exec(text) ?? []
   if (title) return [title, of]

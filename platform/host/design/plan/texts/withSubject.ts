@@ -22,7 +22,6 @@ const birthday = itemAt(wishes, 1)
 const names = /^(?:(?:from|for|von|für|and|und|zum|&|\d+(?:th|\.)?|\p{Lu}[^\s,]*),?(?: |$))+$/u
 /** "Hochzeitseinladung" */
 const invitationTo = /(?<!\p{L})(\p{L}{5,}?)s?-?einladung/iu
-const longestSubject = 6
 
 /**
  * The same with what it is for, where the page says nothing of that: "For rent sign", "birthday card from Tom". On an invitation those
@@ -53,9 +52,8 @@ export function withSubject(
   if (isLed && !(isMute && (wish || isInvitation)) && wish !== wishes[0]) return ledger
   const [kind = ''] = (isPaper && asked.text.match(titledKinds)) || []
   const [beside = ''] = placed.length === 0 && told.length === 1 ? besideKind(asked.text) : []
-  const isSubject = beside.split(' ').length <= longestSubject
   const wished = wish === birthday && nth ? birthday[language].replace(/\S+$/, nth) : wish?.[language]
-  const text = wished || (isInvitation && title) || capitalized(kind || (isSubject ? beside : ''))
+  const text = wished || (isInvitation && title) || capitalized(kind || beside)
   if (!text || placed.some((entry) => wish?.isMeant(entry.text) || entry.text.includes(text.slice(0, 4)))) return ledger
   return [{ ...asked, text, fate: isLed && !wish ? 'row' : 'headline' }, ...ledger]
 }

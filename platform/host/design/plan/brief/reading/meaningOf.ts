@@ -99,6 +99,9 @@ const toDesigner: readonly RegExp[] = [
   // "Needs to be ready by Friday", "LOST CAT please help fast", "pls check my spelling"
   /(?:(?:has|have|needs?|must) (?:to )?be (?:ready|done|finished)|muss [^.,;!?\n]*fertig (?:sein|werden))[^.,;!?\n]*/giu,
   /(?<!\p{L})(?:please|pls|bitte) (?:help|hurry|check|correct|hilf|helft|beeil|korrigier|prüf)[^.,;!?\n]*/giu,
+  // "Hallo Herr Wirth,", "Sorry to be a pain."
+  /(?<=^|\n)(?:> )?(?:hi|hello|hey|dear|hallo|moin|liebe[rs]?|guten (?:tag|morgen|abend))(?: (?:herr|frau|mr|mrs|ms|dr)\.?)?(?: \p{L}+)?(?=[,!:\n])/giu,
+  /(?<=^|[.!?\n] ?)(?:sorry|entschuldig\p{L}*)(?!\p{L})[^.!?\n]*/giu,
   // "Best, Gillian"
   /(?<=^|\s)(?:(?:best|cheers|kind regards),|vg|mfg|viele grüße) \p{L}+(?=\W*(?:\n|$))/giu,
   // "That's roughly what it should say"
@@ -110,15 +113,15 @@ export const saidToDesigner = (brief: string) =>
   )
 
 const ofTitles = listOf(
-  'title, headline, heading, text, says?, slogan, motto, front, inside',
-  'titel, überschrift, text, satz, spruch, motto, vorne, innen, steht, stehen',
+  'title, headline, heading, text, says?, slogan, motto, front, inside, details, info',
+  'titel, überschrift, text, satz, spruch, motto, vorne, innen, steht, stehen, angaben, daten, infos',
 )
 /** Whether what stands before a colon announces a list, and no headline: "The topics are", but not "Poster" or "Headline". */
 export const announcesList = (label: string): boolean => !hasKind(label) && label.search(ofTitles) < 0
 
 const ofValues = listOf(
-  'here, then, details, tips, points, reasons, steps, names?, who, where, when, what, phone, address, mail, author, source, sender, topics?, theme, captions?, slides?, pages?, screens?, order, caption, note, ps, subject, wanted',
-  'hier, dann, daten, tipps, punkte, gründe, schritte, thema, name, wer, wo, wann, was, telefon, adresse, autor, quelle, absender, themen, seiten, folien, bilder, top, hinweis, wichtig, betreff, intern, taufspruch, inhalt',
+  'here, then, details, info, tips, points, reasons, steps, names?, who, where, when, what, phone, address, mail, author, source, sender, topics?, theme, captions?, slides?, pages?, screens?, order, caption, note, ps, subject, wanted',
+  'hier, anbei, dann, daten, angaben, tipps, punkte, gründe, schritte, thema, name, wer, wo, wann, was, telefon, adresse, autor, quelle, absender, themen, seiten, folien, bilder, top, hinweis, wichtig, betreff, intern, taufspruch, inhalt',
 )
 /** Whether it stands above its list: "Yes: tea, eggs. No: bags", but not "Where" or "Captions". */
 export const headsList = (label: string): boolean =>

@@ -6,7 +6,6 @@ import type { PlanTexts } from '../DesignPlan'
 import { type BriefRule, businessCardRule } from '../format/briefRules'
 import { birthdayIn, isOfFamily } from './birthdayIn'
 import { untitled } from './copy'
-import { groupsIn, spread } from './groups'
 import { leadOf, parted } from './leadOf'
 import { withSubject } from './withSubject'
 
@@ -16,13 +15,14 @@ function isSubject(brief: string, { text, from, fate }: Entry): boolean {
   return fate === 'row' && (hasKind(text) || (isFor && !text.includes(' ')))
 }
 
-/** What a design says: the person's words, and words of the agent's own only where they gave none. */
-export function textsFrom(
-  brief: string,
-  given: Ledger,
-  { setup, jobId }: Pick<BriefRule, 'setup' | 'jobId'>,
-  pages: number,
-): PlanTexts {
+interface Headed {
+  readonly title: Omit<PlanTexts, 'groups'>
+  /** All phrases, of which one at most has become the headline. */
+  readonly ledger: Ledger
+}
+
+/** What stands at the top of a design: the person's words, and the agent's own only where they gave none. */
+export function headed(brief: string, given: Ledger, { setup, jobId }: Pick<BriefRule, 'setup' | 'jobId'>): Headed {
   const language = languageOf(brief)
   const isCard = setup === 'two-sides' && jobId !== businessCardRule.jobId
   const isFilm = setupFacts[setup].kind === 'film'
@@ -48,16 +48,17 @@ export function textsFrom(
     if (entry === lead)
       return [{ ...entry, fate: 'headline' }, ...(rest ? [{ ...entry, text: rest, fate: 'row' } as const] : [])]
     // The title says it as well.
-    const isSame = entry.text === head || (entry.text.split(' ').length < 6 && isOfFamily(entry.text))
+    const isSame =
+      entry.text === head ||
+      ((entry.text.split(' ').length < 6 || /^(?:my|our) /i.test(entry.text)) && isOfFamily(entry.text))
     if (isBirthday && isPlaced(entry) && isSame) return []
     return [entry.fate === 'headline' ? { ...entry, fate: 'row' } : entry]
   })
-  const headline = head ? shown({ text: head }) : untitled(language, jobId)
-  return {
+  const title = {
     language,
-    headline,
+    headline: head ? shown({ text: head }) : untitled(language, jobId),
     ...(!head && { isUntitled: true }),
     ...(setup === 'product-mockup' && lead?.side === 1 && { isOnBack: true }),
-    groups: spread(groupsIn(others, setup, pages), language, setup, pages, headline),
   }
+  return { title, ledger: others }
 }
