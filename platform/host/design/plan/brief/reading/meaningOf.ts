@@ -102,6 +102,9 @@ const toDesigner: readonly RegExp[] = [
   // "Hallo Herr Wirth,", "Sorry to be a pain."
   /(?<=^|\n)(?:> )?(?:hi|hello|hey|dear|hallo|moin|liebe[rs]?|guten (?:tag|morgen|abend))(?: (?:herr|frau|mr|mrs|ms|dr)\.?)?(?: \p{L}+)?(?=[,!:\n])/giu,
   /(?<=^|[.!?\n] ?)(?:sorry|entschuldig\p{L}*)(?!\p{L})[^.!?\n]*/giu,
+  // "He thinks we're going to the pub", "Meine Schwägerin meint, …", "The head says thank you in advance"
+  /(?<=^|[.,;!?\n] ?)(?:he|she|they|er|sie|(?:my|our|mein\p{L}*|unser\p{L}*) (?:\p{L}+ )?\p{L}+) (?:thinks?|reckons?|insists?|believes?|meint|denkt|glaubt)(?!\p{L})[^.!?\n]*/giu,
+  /(?:thank(?:s| you)|danke|dank)[^.,!?\n]* (?:in advance|im voraus)/giu,
   // "Best, Gillian"
   /(?<=^|\s)(?:(?:best|cheers|kind regards),|vg|mfg|viele grüße) \p{L}+(?=\W*(?:\n|$))/giu,
   // "That's roughly what it should say"
