@@ -77,6 +77,14 @@ test('a picture for a press keeps its inks', async () => {
   expect([red < 20, green > 235, blue > 235, Math.max(...black.slice(0, 3)) < 20]).toEqual([true, true, true, true])
 })
 
+test.each([
+  ['of the eye’s own colours', { 262: 8 }],
+  ['of fractions', { 262: 2, 339: 3 }],
+  ['packed in a new way', { 262: 2, 259: 50_001 }],
+])('a scan %s is refused rather than shown in wrong colours', async (_, tags) => {
+  await expect(takeIn(tiffOf({ 277: 3, ...tags }, '123456'), 'scan.tif')).rejects.toThrow('can’t be shown')
+})
+
 const circle = '<svg xmlns="http://www.w3.org/2000/svg" width="9" height="5"><title>Grün</title></svg>'
 
 test.each([

@@ -47,6 +47,7 @@ async function decodeTiff(bytes) {
   const { default: UTIF } = await import('utif2')
   const file = bytes.buffer.slice(bytes.byteOffset, bytes.byteOffset + bytes.byteLength)
   const [picture] = UTIF.decode(file)
+  if (!isPlain(picture)) throw new Error('It is of a kind that the decoder makes a wrong picture of.')
   UTIF.decodeImage(file, picture)
   if (!picture?.width) throw new Error('There is no picture in it.')
   const profile = picture[profileTag]
@@ -57,6 +58,14 @@ async function decodeTiff(bytes) {
     ...(inks && { inks: true }),
   }
 }
+
+/** How pixels may be packed, and what their numbers may mean: grey, red with green and blue, places in a list, inks, or brightness. */
+const packings = [1, 2, 3, 4, 5, 6, 7, 8, 32_773, 32_946]
+const meanings = [0, 1, 2, 3, 5, 6]
+
+/** Whole numbers, that is: scientists and photographers also keep fractions. */
+const isPlain = ({ t259: [packing] = [1], t262: [meaning] = [1], t339: [numbers] = [1] }) =>
+  packings.includes(packing) && meanings.includes(meaning) && numbers === 1
 
 /** Of a picture for a press: what its inks look like only its profile tells. */
 function inksIn({
