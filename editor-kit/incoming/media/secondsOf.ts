@@ -1,13 +1,30 @@
 import type { Input } from 'mediabunny'
 
+/** How long a film or a sound plays. */
+export async function secondsOf(input: Input): Promise<number> {
+  const [counted, stated] = await Promise.all([input.computeDuration(), input.getDurationFromMetadata()])
+  const video = await input.getPrimaryVideoTrack()
+  if (!video || !stated) return counted
+  const { EncodedPacketSink } = await import('./library')
+  const last = await new EncodedPacketSink(video).getPacket(Number.POSITIVE_INFINITY, { metadataOnly: true })
+  return endOf({ counted, stated, lastPicture: last?.timestamp ?? 0 })
+}
+
 /** The length in a file's header is rounded by less than this. */
 const mostRounded = 0.1
 
-/**
- * How long a film or a sound plays: to the end of its last packet. Recordings whose pictures come only when something changes may
- * give the last one far too long; there the header is right, and players go by it.
- */
-export async function secondsOf(input: Pick<Input, 'computeDuration' | 'getDurationFromMetadata'>): Promise<number> {
-  const [counted, stated] = await Promise.all([input.computeDuration(), input.getDurationFromMetadata()])
-  return stated && counted - stated > mostRounded ? stated : counted
+interface Ends {
+  /** Of the last packet. */
+  readonly counted: number
+  /** In the file's header. */
+  readonly stated: number
+  /** When it begins. */
+  readonly lastPicture: number
 }
+
+/**
+ * Recordings whose pictures come only when something changes may give the last one far too long. There the header is right, and
+ * players go by it, unless it knows only the beginning of the film.
+ */
+export const endOf = ({ counted, stated, lastPicture }: Ends): number =>
+  counted - stated > mostRounded && stated > lastPicture ? stated : counted

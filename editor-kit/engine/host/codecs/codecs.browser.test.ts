@@ -245,6 +245,16 @@ test('a tone survives encoding and decoding, and wraps around in the rings', asy
   expect(ring(left)).toEqual(before)
 })
 
+test('what comes from the middle is heard on both sides', () => {
+  const { link, module } = setUp()
+  const [left, right] = [module._malloc(4), module._malloc(4)]
+  const data = Float32Array.of(0.25, 0, 0.5, 0, 0, 0)
+  const sound = { format: 'f32', data, sampleRate: 8000, numberOfFrames: 1, numberOfChannels: 6, timestamp: 0 } as const
+  writeSamples(link, { left, right, length: 1 }, new AudioData(sound), 0)
+  expect(module.floats[left / 4]).toBeCloseTo(0.604, 2)
+  expect(module.floats[right / 4]).toBeCloseTo(0.354, 2)
+})
+
 test.each([
   ['f32', Float32Array, 1],
   ['s16-planar', Int16Array, 2 ** 15],

@@ -16,8 +16,8 @@ export interface SampleRings {
 export function writeSamples(link: ModuleLink, rings: SampleRings, block: AudioData, writtenFrames: number): number {
   const { numberOfFrames: frames, numberOfChannels } = block
   // Only two channels reach the engine; a single one goes to both sides.
-  const left = readChannel(block, 0)
-  const right = numberOfChannels > 1 ? readChannel(block, 1) : left
+  const left = sideOf(block, 0)
+  const right = numberOfChannels > 1 ? sideOf(block, 1) : left
   if (!left || !right) {
     console.error('Unsupported audio format:', block.format)
     return 0
@@ -34,6 +34,17 @@ export function writeSamples(link: ModuleLink, rings: SampleRings, block: AudioD
   write(rings.left, left)
   write(rings.right, right)
   return frames
+}
+
+/** Left, right, middle, the deep one, left and right behind: what is said in a film comes from the middle. */
+const surroundChannels = 6
+const [middle, behind] = [2, 4]
+
+function sideOf(block: AudioData, side: number): Float32Array | undefined {
+  const front = readChannel(block, side)
+  if (block.numberOfChannels !== surroundChannels) return front
+  const others = [readChannel(block, middle), readChannel(block, behind + side)]
+  return front?.map((value, frame) => others.reduce((sum, other) => sum + (other?.[frame] ?? 0) * Math.SQRT1_2, value))
 }
 
 /** What web views deliver, with the number that is full scale. Sounds that lose nothing in their file come in the longest. */
