@@ -1,12 +1,11 @@
-import type { Input } from 'mediabunny'
+import type { EncodedPacketSink, Input } from 'mediabunny'
 
-/** How long a film or a sound plays. */
-export async function secondsOf(input: Input): Promise<number> {
+/** How long a film or a sound plays. `PacketSink` comes from the library that opened it: bundles have copies of their own. */
+export async function secondsOf(input: Input, PacketSink: typeof EncodedPacketSink): Promise<number> {
   const [counted, stated] = await Promise.all([input.computeDuration(), input.getDurationFromMetadata()])
   const video = await input.getPrimaryVideoTrack()
   if (!video || !stated) return counted
-  const { EncodedPacketSink } = await import('./library')
-  const last = await new EncodedPacketSink(video).getPacket(Number.POSITIVE_INFINITY, { metadataOnly: true })
+  const last = await new PacketSink(video).getPacket(Number.POSITIVE_INFINITY, { metadataOnly: true })
   return endOf({ counted, stated, lastPicture: last?.timestamp ?? 0 })
 }
 

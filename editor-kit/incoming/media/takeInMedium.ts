@@ -27,11 +27,12 @@ export async function takeInMedium(file: Blob, name: string): Promise<TakenMediu
   const { problem, type } = lookAt(new Uint8Array(await file.slice(0, beginning).arrayBuffer()), name)
   if (problem) throw new UnusableFile(name, problem)
   const input = await openMedium(file)
+  const { EncodedPacketSink } = await import('./library')
   try {
     const [video, sound] = await Promise.all([input.getPrimaryVideoTrack(), input.getPrimaryAudioTrack()])
     const [isSeen, isHeard] = [video !== null && (await canSee(video)), sound !== null && (await canHear(sound))]
     if (!isSeen && (video || !isHeard)) throw new UnusableFile(name, 'unplayable')
-    const facts = { seconds: await secondsOf(input), hasSound: isHeard }
+    const facts = { seconds: await secondsOf(input, EncodedPacketSink), hasSound: isHeard }
     if (video) {
       const size = { width: await video.getDisplayWidth(), height: await video.getDisplayHeight() }
       return { ...facts, type, file, size }
@@ -51,9 +52,10 @@ export async function takeInMedium(file: Blob, name: string): Promise<TakenMediu
 /** How a film looks soon after its beginning, which is black in many. */
 export async function stillOf(file: Blob): Promise<Blob | undefined> {
   const input = await openMedium(file)
+  const { EncodedPacketSink } = await import('./library')
   try {
     const video = await input.getPrimaryVideoTrack()
-    const seconds = await secondsOf(input)
+    const seconds = await secondsOf(input, EncodedPacketSink)
     const canvas = video && (await frameAt(video, Math.min(1, seconds / 3)))
     if (!canvas) return undefined
     const format = { type: 'image/jpeg', quality: 0.9 }

@@ -25,7 +25,7 @@ export async function openTracks(bytes: Uint8Array): Promise<Medium> {
     const readable = sounds.filter((sound) => sound !== undefined)
     const picture = video && (await openVideo(video, packetsOf(video)))
     if (!picture && readable.length === 0) throw new Failure('The file holds no video and no sound that can be played.')
-    return { duration: await secondsOf(input), sounds: readable, ...(picture && { video: picture }) }
+    return { duration: await secondsOf(input, EncodedPacketSink), sounds: readable, ...(picture && { video: picture }) }
   } catch (error) {
     if (error instanceof Failure) throw error
     throw new Failure('The video or sound cannot be played: its file is damaged or of an unknown kind.')
