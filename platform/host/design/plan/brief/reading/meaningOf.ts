@@ -93,15 +93,16 @@ const toDesigner: readonly RegExp[] = [
   // "I'm from the PTA", "Ich bin vom Elternbeirat"
   /(?<=(?:I['’]m|I am|[Ii]ch bin) )(?:from|with|vo[nm])(?: the| der)? [\p{L}-]+/gu,
   // "It’s too cheap, but I want to see first how many come"
-  /(?<=(?<!\p{L})(?:but|so|aber) )(?:I|we|ich|wir) (?:want|think|hope|need|will|wollen|möchten?|hoffen?|brauchen?)(?!\p{L})[^,.;!?\n]*/giu,
+  /(?<=(?<!\p{L})(?:but|so|aber) )(?:I|ich) (?:want|think|hope|will|möchte|hoffe)(?!\p{L})[^,.;!?\n]*/giu,
   // "With all dates of our concerts"
-  /(?<!\p{L})(?:with all|mit allen) (?:the |our |den |unseren )?\p{L}+(?: (?:of|for|from)(?: (?:the|our))?| (?:unserer|der|für|von))?(?!\p{L})/giu,
+  /(?<!\p{L})(?:with all|mit allen) (?:the |our |den |unseren )?(?:dates|times|prices|details|terminen|zeiten|preisen|infos)(?: (?:of|for|from)(?: (?:the|our))?| (?:unserer|der|für|von))?(?!\p{L})/giu,
   // "Needs to be ready by Friday", "LOST CAT please help fast", "pls check my spelling"
   /(?:(?:has|have|needs?|must) (?:to )?be (?:ready|done|finished)|muss [^.,;!?\n]*fertig (?:sein|werden))[^.,;!?\n]*/giu,
-  /(?<!\p{L})(?:please|pls|bitte) (?:help|hurry|check|correct|hilf|helft|beeil|korrigier|prüf)[^.,;!?\n]*/giu,
+  /(?<=\p{L} )(?:please|pls|bitte) (?:help|hilf|helft)(?: me| mir| fast| schnell)*(?=[.!?\n]|$)/giu,
+  /(?<!\p{L})(?:please|pls|bitte) (?:check|correct|prüf\p{L}*|korrigier\p{L}*) (?:my|meine)(?!\p{L})[^.,;!?\n]*/giu,
   // "Hallo Herr Wirth,", "Sorry to be a pain."
-  /(?<=^|\n)(?:> )?(?:hi|hello|hey|dear|hallo|moin|liebe[rs]?|guten (?:tag|morgen|abend))(?: (?:herr|frau|mr|mrs|ms|dr)\.?)?(?: \p{L}+)?(?=[,!:\n])/giu,
-  /(?<=^|[.!?\n] ?)(?:sorry|entschuldig\p{L}*)(?!\p{L})[^.!?\n]*/giu,
+  /(?<=^|[^:]\n)(?:> )?(?:hi|hello|hey|dear|hallo|moin|liebe[rs]?|guten (?:tag|morgen|abend))(?: (?:herr|frau|mr|mrs|ms|dr)\.?)?(?: \p{L}+)?(?=[,\n])/giu,
+  /(?<=^|[.!?\n] ?)sorry to (?:be|bother|trouble)(?!\p{L})[^.!?\n]*/giu,
   // "He thinks we're going to the pub", "Meine Schwägerin meint, …", "The head says thank you in advance"
   /(?<=^|[.,;!?\n] ?)(?:he|she|they|er|sie|(?:my|our|mein\p{L}*|unser\p{L}*) (?:\p{L}+ )?\p{L}+) (?:thinks?|reckons?|insists?|believes?|meint|denkt|glaubt)(?!\p{L})[^.!?\n]*/giu,
   /(?:thank(?:s| you)|danke|dank)[^.,!?\n]* (?:in advance|im voraus)/giu,

@@ -43,7 +43,10 @@ test.each([
   ['Flyer for dance classes, Mondays 7pm. You don’t need a partner, it’s fun and friendly.', 'partner'],
   ['Poster for the beach clean on 6 June. Gloves are provided, but please bring your own water.', 'Gloves'],
   ['Menu: soup 5, pie 8. We still bake everything ourselves.', 'bake'],
-])('what only sounds like a secret stands on the page: %s', (brief, open) => {
+  ['Poster: Please help us mend the roof. Every pound counts.', 'help us'],
+  ['Sign for our café door: Sorry, we’re closed today.', 'Sorry'],
+  ['Card for my gran. Inside: With all our love, Tess', 'With all our love'],
+])('what only sounds as if it was said to the agent stands on the page: %s', (brief, open) => {
   expect(textsIn(brief, ['headline', 'row']).join(' ')).toContain(open)
 })
 
