@@ -82,7 +82,9 @@ function joined(brief: string, phrases: readonly ReadPhrase[]): readonly ReadPhr
     const isAcross = () => values.some(({ from, to }) => from < (last?.to ?? 0) && phrase.from < to)
     const isNext =
       (/^ (?:and |und |& )?$/.test(between) && goingOn.test(phrase.text)) ||
-      (between === ' ' && isLeaning(last?.text.split(' ').at(-1)))
+      (between === ' ' && isLeaning(last?.text.split(' ').at(-1))) ||
+      // "Momo – Lea K."
+      (/^ [–—-] $/.test(between) && last?.fate === 'row' && phrase.fate === 'row')
     const isWithin = () =>
       /^,? $/.test(between) &&
       opened.test(last?.text ?? '') &&

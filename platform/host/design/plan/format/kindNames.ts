@@ -78,7 +78,7 @@ const lists = {
   poster: '*posters?, *plakate?',
   folded: 'tri-?fold(?: leaflets?| brochures?| flyers?)?, faltbl[aä]tt(?:er)?, faltflyer',
   flyer: `*flyers?, leaflets?, brochures?, handouts?, timetables?, schedules?, programmes?, programs?, (?:seating|lesson) plans?, (?:\\p{L}+ )?rotas?, rosters?, orders? of service, chore charts?, agendas?, one-pagers?,
-    broschüren?, flugbl[aä]tt(?:er)?, programme?, \\p{L}{3,}pl[aä]ne?, *zettel`,
+    broschüren?, flugbl[aä]tt(?:er)?, programm(?:e|hefte?)?, \\p{L}{3,}pl[aä]ne?, *zettel`,
   certificate: `certificates?, awards?,
     *urkunden?, zertifikate?, zeugnis(?:se)?`,
   letterhead: 'letterheads?, briefpapier, briefbogen',

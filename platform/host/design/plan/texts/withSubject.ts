@@ -17,6 +17,8 @@ const wishes = [
   { said: 'christmas|weihnacht\\p{L}*', en: 'Merry Christmas', de: 'Frohe Weihnachten' },
 ].map(({ said, ...wish }) => ({ ...wish, isMeant: (text: string) => anyOf(said).test(text) }))
 const birthday = itemAt(wishes, 1)
+/** "For sale sign for my car" */
+const offers = /^(?:for (?:sale|rent|hire)|to let|zu (?:verkaufen|vermieten|verschenken))(?!\p{L})/iu
 
 /** "Anna and Tom", "From Oscar": nobody knows by it what is going on. */
 const names = /^(?:(?:from|for|von|für|and|und|zum|&|\d+(?:th|\.)?|\p{Lu}[^\s,]*),?(?: |$))+$/u
@@ -37,6 +39,9 @@ export function withSubject(
   // Inside a card stands what it has to say, and in front why.
   const placed = ledger.filter((entry) => isPlaced(entry) && entry.side !== 1)
   const { nth, title } = birthdayIn(brief, language)
+  const [offered] = offers.exec(brief) ?? []
+  const isOffered = placed.some(({ text }) => text.toLowerCase().startsWith(offered?.toLowerCase() ?? ''))
+  if (offered && !isOffered) return [{ ...itemAt(ledger, 0), text: capitalized(offered), fate: 'headline' }, ...ledger]
   const told = ledger.filter(({ fate }) => fate === 'told')
   const asked = told.find(({ text }) => hasKind(text)) ?? told[0]
   if (!asked || (!isPaper && placed.length > 0)) return ledger

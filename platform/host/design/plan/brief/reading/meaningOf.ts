@@ -1,7 +1,7 @@
 import { type Kind, valuesIn } from '../../../values/valuesIn'
 import { listOf } from '../briefText'
 import { anyKind, formats, hasKind, isCourtesy, kinds, refused, says, sides, tastes, titledKinds } from '../vocabulary'
-import { isPlace, isSpoken, isWhen } from '../wholly'
+import { isSpoken, isWhen } from '../wholly'
 import type { Phrase } from './wordsOf'
 
 /** Some words between two stops, or after a colon. */
@@ -43,7 +43,7 @@ export function meaningOf({ text, isMarked, isOpen, isCried, isOffered, isPrinte
   const words = text.split(' ').length
   const isPlain =
     words < 3 ||
-    [hasKind, isWhen, isPlace].some((is) => is(text)) ||
+    [hasKind, isWhen].some((is) => is(text)) ||
     valuesIn(text).some(({ kind }) => plainValues.includes(kind) || (kind !== 'number' && words < 5 && !isSpoken(text)))
   const isAddressed = text.search(toReaders) >= 0
   if (isPrinted && !isOpen && words > 3 && isHeldBack(text) && isSpoken(text) && !isAddressed && !hasKind(text))
