@@ -4,7 +4,7 @@ import { hasWords } from '../requests/Found'
 import { askedWith, bare, isErrand, partedAt } from '../requests/grammar'
 import { thingLooked } from '../requests/look'
 import { isNameOfThing, textsMeant, thingsNamed } from '../requests/meant'
-import { inOrder } from '../requests/phrasings'
+import { ordersIn } from '../requests/reading/ordersIn'
 import { noLogo } from '../requests/styles'
 import { fillers, joints, ornaments, places, things, vague, verbs, wherever } from '../requests/vocabulary'
 import { isOfDesign } from '../requests/words'
@@ -109,7 +109,7 @@ function adviceFor(said: string, shown: Shown): Advice | undefined {
   if (!shown.plan.logo && /logo/i.test(said)) return noLogo
   const known = advices.find(({ words }) => said.search(words) >= 0) ?? (isErrand(said) ? outside : undefined)
   if (known) return known
-  const order = inOrder(said)
+  const order = ordersIn(said, shown)[0]?.ways[0] ?? said
   const added = askedWith(verbs.add, order)?.replace(wherever(places), ' ').trim()
   if (added && added.search(ornaments) >= 0) return undrawn
   // "Add our phone number", "add the names of our sponsors"

@@ -23,8 +23,6 @@ export interface Edit {
   readonly failed?: Translated<string>
   /** Only the person can tell what is meant, so nothing changes until they have answered. */
   readonly asks?: Doubt
-  /** It only says how things are: beside an order that is the order's reason. */
-  readonly isAside?: true
 }
 
 /** A question to the person, and what each of its answers changes. */
@@ -68,3 +66,14 @@ export type Reader = (asked: string, shown: Shown) => Edit | undefined
 
 /** Others only say why not, or ask. */
 export const isChange = ({ texts, plan, scene, redraws }: Edit): boolean => !!(texts || plan || scene || redraws)
+
+/** What the first of these means for sure, else the first question that one of them leads to. */
+export function firstSure<Way>(ways: readonly Way[], read: (way: Way) => Edit | undefined): Edit | undefined {
+  let doubt: Edit | undefined
+  for (const way of ways) {
+    const means = read(way)
+    if (means && !means.asks) return means
+    doubt ??= means
+  }
+  return doubt
+}

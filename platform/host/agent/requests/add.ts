@@ -105,7 +105,7 @@ export const fact: Reader = (asked, { page }) => {
     !isOrder(asked) &&
     !isOfDesign(asked) &&
     [unprinted, vague, opinions].every((words) => asked.search(words) < 0)
-  return isNews ? { ...askWhetherOn({ text: onPage({ text: asked, isSure: false }), page }), isAside: true } : undefined
+  return isNews ? askWhetherOn({ text: onPage({ text: asked, isSure: false }), page }) : undefined
 }
 const news =
   /^(?:(?:there|we|es gibt|wir)(?:[’']\p{L}+)? \S|(?:(?:the|our|der|die|das|unsere?) )?[^\s,]+(?: [^\s,]+)? (?:is|are|has|have|gets?|pays?|ist|sind|hat|haben|zahlen) \S)/iu

@@ -1,4 +1,5 @@
 import { sentencesOf } from '../../design/plan/brief/reading/wordsOf'
+import type { Span } from '../../design/values/valuesIn'
 import { plainly } from './grammar'
 
 /** A message in the parts that may each ask for something: its sentences, and what stands between their commas and "and"s. */
@@ -9,7 +10,7 @@ const joints =
 const enclosed = /(?:black and white|schwarz und weiß)|[“"„«][^”"“»]{0,300}[”"“»]|\([^()]{0,300}\)|: .*/gs
 const mostParts = 9
 /** No wish is longer; what follows in one breath was pasted along. */
-const longest = 400
+export const longest = 400
 
 /** Reads a message from left to right: the longest run of parts that is understood as a whole, then the next one. */
 export function* readClauses<Means>(
@@ -43,4 +44,22 @@ export function partsOf(sentence: string): { readonly starts: readonly number[];
     starts: [0, ...cuts.map(({ index, 0: joint }) => index + joint.length)],
     ends: [...cuts.map(({ index }) => index), sentence.length],
   }
+}
+
+/** What a message says in other parts than those of these places; what stands side by side stays together. */
+export function partsWithout(message: string, places: readonly Span[]): readonly string[] {
+  return sentencesOf(message).flatMap(({ text, from }) => {
+    const { starts, ends } = partsOf(text)
+    const runs: { start: number; end: number }[] = []
+    let isOpen = false
+    for (const [part, start] of starts.entries()) {
+      const end = ends[part] ?? text.length
+      const isTaken = places.some((place) => place.from < from + end && from + start < place.to)
+      const last = runs.at(-1)
+      if (!isTaken && isOpen && last) last.end = end
+      else if (!isTaken) runs.push({ start, end })
+      isOpen = !isTaken
+    }
+    return runs.map(({ start, end }) => text.slice(start, end))
+  })
 }

@@ -13,7 +13,7 @@ import { typefaceIn } from '../../design/plan/look/typefaceIn'
 import { isText } from '../../design/scene/OpenScene'
 import type { Edit, Reader, Shown, Subject } from './Edit'
 import { bare, quoteIn } from './grammar'
-import { colorIn, further, isLook, looks, shaded, sizeWished, unread } from './looks'
+import { colorIn, further, isLook, looks, roomier, shaded, sizeWished, unread } from './looks'
 import { allText, partMeant } from './meant'
 import { pageMeant } from './pageMeant'
 import { groundIn, partLook, toned, wholeLook } from './restyling'
@@ -21,7 +21,8 @@ import { called, designItself, fillers, joints, refusing, renewed, things, where
 
 /** "The headline in red and bigger", "a blue background", "navy and gold": something on the design, and how it is to look. */
 
-export const look: Reader = (asked, shown) => {
+export const look: Reader = (said, shown) => {
+  const asked = said.replace(roomier, 'the text smaller')
   if ((described.test(asked) && asked.search(renewed) < 0) || twoThings.test(asked) || kept.test(asked))
     return undefined
   const wished = inCodes(

@@ -51,6 +51,9 @@ export const unread = wherever(
 export const sizeWished = (said: string): number | undefined =>
   meaningIn(sizes, said) ?? (said.search(unread) < 0 ? undefined : 1.25)
 
+/** "More white space" wants nothing white: everything else is to be smaller. */
+export const roomier = wherever('more (?:white|empty|free|blank)[ -]?space', 'mehr (?:weißraum|freiraum|leerraum|luft)')
+
 /** How letters are to be cut, or the next one if they are so already. */
 export const letterCuts: Meanings<readonly LetterCut[]> = [
   [

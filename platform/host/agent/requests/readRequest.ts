@@ -1,26 +1,17 @@
 import { briefText } from '../../design/plan/brief/briefText'
 import { languageOf } from '../../design/plan/brief/languageOf'
-import { addition, fact } from './add'
-import { capitals, rewording, spelling, stacked } from './change'
-import { readClauses } from './clauses'
-import { type Edit, type Reader, rowsWith, type Shown } from './Edit'
-import { film } from './film'
-import { askedWith, counted, isErrand, plainly } from './grammar'
-import { look } from './look'
-import { move } from './move'
-import { pageSaidIn } from './pageMeant'
-import { newPages, pageCopy } from './pages'
-import { inOrder } from './phrasings'
-import { newPicture } from './picture'
-import { currency, raise } from './prices'
-import { removal } from './remove'
-import { styleReader } from './styles'
-import { listed, renewed, things, verbs } from './vocabulary'
+import { sentencesOf } from '../../design/plan/brief/reading/wordsOf'
+import type { Span } from '../../design/values/valuesIn'
+import { longest, partsWithout, readClauses } from './clauses'
+import { type Edit, firstSure, rowsWith, type Shown } from './Edit'
+import { askedWith, isErrand, plainly } from './grammar'
+import { readClause, readOrder } from './readClause'
+import { type Order, ordersIn } from './reading/ordersIn'
+import { listed, verbs } from './vocabulary'
 
 /**
- * What a later message asks for. Each of its clauses is a verb, something that is on the design, and a new value for it; the words
- * of each meaning stand in `vocabulary`. Where several things may be meant the person is asked. Whatever has no reader here is left
- * as it is, and said.
+ * What a later message asks for. The words that matter are marked and brought into orders, each a verb, something that is on the design,
+ * and a new value for it. An order that finds nothing there leads to nothing. Where several things may be meant the person is asked.
  */
 
 export interface AskedEdit extends Edit {
@@ -28,31 +19,14 @@ export interface AskedEdit extends Edit {
   readonly said: string
 }
 
-/** What somebody may want of a single page, too. Whoever puts words on it comes last. */
-const onPages: readonly Reader[] = [
-  raise,
-  currency,
-  stacked,
-  move,
-  spelling,
-  rewording,
-  capitals,
-  look,
-  removal,
-  addition,
-  fact,
-]
-const ofDesign: readonly Reader[] = [styleReader, film, newPicture, newPages, pageCopy]
-
 export function readRequest(message: string, shown: Shown) {
   const text = briefText(message).replace(singleQuotes, '“$1”').replace(reasons, '').split(takenBack).at(-1) ?? ''
   const edits: AskedEdit[] = []
   const doubts: AskedEdit[] = []
   const other: string[] = []
   let { rows, subject } = shown
-  let thing = subject
-  const read = (clause: string) =>
-    edits.length === mostWishes ? undefined : readClause(clause, { ...shown, rows, subject: thing })
+  const read = (clause: string, reader = readClause) =>
+    edits.length === mostWishes ? undefined : reader(clause, { ...shown, rows, subject })
   const sure = (clause: string) => {
     const means = read(clause)
     // "Add our address, 4 Mill Lane, and the number 555 0142"
@@ -61,32 +35,58 @@ export function readRequest(message: string, shown: Shown) {
     const meant = !means && verb && /\p{L}{3}/u.test(clause) ? read(`${again[verb]} ${clause}`) : means
     return meant?.asks ? undefined : meant
   }
-  for (const { said, means } of readClauses(text, sure)) {
-    if (!means) {
-      // Only what nothing explains for sure is asked about.
-      for (const part of readClauses(said, read))
-        if (part.means) doubts.push({ ...part.means, said: part.said })
-        else other.push(part.said)
-      // "Take out the red. Green, please"
-      thing = undefined
-    } else {
-      edits.push({ ...means, said })
-      // What comes next is said of the texts as they are by then.
-      rows = rowsWith(rows, means.texts)
-      thing = subject = means.subject
+  const take = (said: string, means: Edit) => {
+    if (means.asks) {
+      doubts.push({ ...means, said })
+      return
     }
+    edits.push({ ...means, said })
+    // What comes next is said of the texts as they are by then.
+    rows = rowsWith(rows, means.texts)
+    subject = means.subject
   }
-  const isAlone = edits.length + doubts.length === 1 && other.length === 0
-  const asked = doubts.filter(({ isAside }) => !isAside || isAlone)
-  const asides = doubts.flatMap(({ isAside, said }) => (isAside && !isAlone ? said : []))
+
+  const orders = ordersIn(text, shown)
+    .filter(({ mark }) => mark !== 'format')
+    .slice(0, mostWishes)
+  const understood: Span[] = []
+  const isUnderstood = ({ from, to }: Span) => understood.some((each) => each.from <= from && to <= each.to)
+  for (const sentence of sentencesOf(text)) {
+    const said = plainly(sentence.text)
+    const means = said.length < longest ? read(said, readOrder) : undefined
+    if (!means || means.asks) continue
+    understood.push(sentence)
+    take(said, means)
+  }
+  for (const order of orders) {
+    if (order.marked.every(isUnderstood)) continue
+    const clause = order.clauses.find(({ text }) => sure(text))
+    const means = clause ? sure(clause.text) : firstSure(order.ways, (way) => read(way))
+    if (!means) continue
+    understood.push(...(clause ? [clause] : order.marked))
+    take((clause ?? order.clauses.at(-1) ?? order.marked[0]).text, means)
+  }
+  for (const rest of partsWithout(text, understood))
+    for (const { said, means } of readClauses(rest, sure))
+      if (means) take(said, means)
+      else other.push(said)
+
+  const isUnclear = edits.length + doubts.length === 0
+  // "We have parking too": only the person can tell whether that is for the page.
+  const [part, ...others] = isUnclear && other.length === 1 ? readClauses(other[0] ?? '', (clause) => read(clause)) : []
+  if (part?.means && !others[0]) take(part.said, part.means)
   return {
     edits,
-    doubts: asked,
-    other: [...other, ...asides],
+    doubts,
+    // Beside an order, what has no mark only gives its reason.
+    other: other.filter((said) => isErrand(said) || hasOrder(said, orders) || edits.length + doubts.length === 0),
     subject,
     language: languageOf(text, shown.plan.texts.language),
   }
 }
+
+const hasOrder = (said: string, orders: readonly Order[]): boolean =>
+  orders.some(({ marked }) => marked.some(({ text }) => said.includes(text)))
 
 /** Not those of "students’ night" and "rock ’n’ roll". */
 const singleQuotes = /(?<![\p{L}\d])['‘]([^'‘’]{2,80})['’](?![\p{L}\d])/gu
@@ -106,37 +106,3 @@ const takenBack = new RegExp(
   `(?:${listed('wait,? no, no,? wait, no,? sorry, forget (?:it|that), actually no, just kidding', 'halt,? nein, nein,? halt, nein,? sorry, vergiss (?:es|das), ach nein, quatsch')})[,.!]?`,
   'iu',
 )
-
-/** The pictures for an app store are its pages. */
-const countedPicture = new RegExp(`(?<=${counted.source} )(?:${things.picture})`, 'giu')
-
-function readClause(asked: string, shown: Shown): Edit | undefined {
-  if (isErrand(asked)) return undefined
-  const isListing = shown.plan.setup === 'store-listing' && asked.search(renewed) < 0
-  const clause = inOrder(isListing ? asked.replace(countedPicture, 'screen') : asked)
-  const about = pageSaidIn(clause, shown)
-  if (!about) return firstOf([...ofDesign, ...onPages], clause, shown)
-  const { page } = about
-  const failed = { en: 'All formats of a campaign say the same.', de: 'Alle Formate einer Kampagne sagen dasselbe.' }
-  if (shown.plan.setup === 'multi-resolution') return look(about.said, { ...shown, page }) ?? { failed }
-  const slot = shown.plan.pages[page]?.slot ?? page
-  const rows = shown.rows.filter((row) => row.page === slot)
-  return (
-    firstOf([styleReader, newPicture, ...onPages], inOrder(plainly(about.said.replace(/^: /, 'say: '))), {
-      ...shown,
-      page,
-      rows,
-    }) ?? firstOf([...ofDesign, move, removal], clause, shown)
-  )
-}
-
-/** The first reader that is sure, else the first that has a question. */
-function firstOf(among: readonly Reader[], clause: string, shown: Shown): Edit | undefined {
-  let doubt: Edit | undefined
-  for (const read of among) {
-    const means = read(clause, shown)
-    if (means && !means.asks) return means
-    doubt ??= means
-  }
-  return doubt
-}

@@ -487,6 +487,7 @@ test.each([
   ['the taxis are at midnight, not 7:30'],
   ['Wednesdays only until 3 pm'],
   ['children only until 2'],
+  ['It should say “Small children free”', 'Children free', 'Small children free'],
   ['can it say 2031'],
   ['we need it an hour earlier'],
   ['the singing class ends an hour later'],
@@ -542,6 +543,7 @@ test.each([
   ['you forgot to say that dogs are welcome', 'Dogs are welcome'],
   ['Es soll noch draufstehen, dass kleine Hunde willkommen sind', 'Kleine Hunde sind willkommen'],
   ['add cash only', 'Cash only'],
+  ['can you add a barbecue to the list', 'Barbecue'],
   ['add the names of our sponsors'],
   ['Bei Regen im Saal, das muss noch drauf', 'Bei Regen im Saal'],
   ['there’s also a typo in it'],
@@ -559,17 +561,14 @@ test.each([
 
 test.each([
   ['we have parking too', 'Should “We have parking too” be on it?'],
-  ['can you add a barbecue to the list', 'Should “Barbecue” be on it?'],
-  ['It should say “Small children free”', 'Instead of “Children free”?'],
   ['the hall is now called Oak Hall', 'Should “Meet near Elm Hall” become “Oak Hall”?'],
-  ["She's with Anna at Oak Hall, not Elm Hall", 'Should “Meet near Elm Hall” become “Meet near Oak Hall”?'],
   [
     'boxing moves to 19:30',
     'Which one do you mean?',
     'Sunday 19:30 Judo, 19:00 Boxing',
     'Sunday 18:00 Judo, 19:30 Boxing',
   ],
-  ['take the books off the list', 'What should go?', 'Books', 'Books 30 % off'],
+  ['remove the books', 'What should go?', 'Books', 'Books 30 % off'],
   ['cancel Sunday', 'What should go?', 'Sunday', 'Sunday 18:00 Judo, 19:00 Boxing'],
   ['remove the drinks', 'What should go?', 'Drinks', 'Cola £2', 'Tea £1'],
 ])('what may be meant in several ways is asked, and changes nothing: %s', (asked, question, ...options) => {

@@ -7,10 +7,11 @@ import { speechIn } from '../answers/speech'
 import { broughtWith, hasBrought } from '../attached'
 import type { Situation } from '../chooseScript'
 import { isTakenBack } from '../goingOn'
-import { readClauses } from '../requests/clauses'
+import { partsWithout, readClauses } from '../requests/clauses'
 import { isChange, type Shown } from '../requests/Edit'
 import { plainly } from '../requests/grammar'
 import { pictureNamed } from '../requests/picture'
+import { ordersIn } from '../requests/reading/ordersIn'
 import { readRequest } from '../requests/readRequest'
 import { fillers, renewed, wherever } from '../requests/vocabulary'
 import { inOtherFormat } from '../steps/designNow'
@@ -22,11 +23,8 @@ import { formatWished } from './formatWished'
 export function editExisting(situation: Situation, shown: Shown): readonly Step[] {
   const { text } = situation
   const asked = briefText(text)
-  const clauses = [...readClauses(asked, (said) => stepsFor(said, shown, said === plainly(asked)))]
-  // One of them at a time: what else is asked for is read as a wish about the design, which says what became of it.
-  const special = clauses.find(({ means }) => means)
-  const others = clauses.filter((clause) => clause !== special)
-  const message = special ? others.map(({ said }) => said).join('. ') : text
+  const special = specialIn(asked, shown)
+  const message = special?.rest ?? text
   const brought = broughtWith(situation)
   const isAsked = !special || message !== '' || hasBrought(brought)
   const edits = isAsked ? carryOut({ message, ...brought, isRest: !!special }, shown) : []
@@ -38,6 +36,22 @@ export function editExisting(situation: Situation, shown: Shown): readonly Step[
   const opened = steps.findIndex((step) => step.do === 'openTab') + 1
   if (opened > 0) return [...steps.slice(0, opened), ...edits.slice(-1), ...steps.slice(opened), finish]
   return steps.some((step) => step.do === 'takeBack') ? [...steps, ...edits, finish] : [...edits, ...steps, finish]
+}
+
+/** One wish for more than a change of the design. What else is asked for is read as such changes, which says what became of it. */
+function specialIn(
+  asked: string,
+  shown: Shown,
+): { readonly means: readonly Step[]; readonly rest: string } | undefined {
+  const clauses = [...readClauses(asked, (said) => stepsFor(said, shown, said === plainly(asked)))]
+  const special = clauses.find(({ means }) => means)
+  const others = clauses.filter((clause) => clause !== special)
+  if (special?.means) return { means: special.means, rest: others.map(({ said }) => said).join('. ') }
+  for (const { mark, ways, marked } of ordersIn(asked, shown)) {
+    const means = mark === 'format' ? ways.map((way) => stepsFor(way, shown, true)).find(Boolean) : undefined
+    if (means) return { means, rest: partsWithout(asked, marked).join('. ') }
+  }
+  return undefined
 }
 
 const variations = wherever(

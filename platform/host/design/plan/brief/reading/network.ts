@@ -1,8 +1,12 @@
-import { signRows } from './signsOf'
-
-/** Numbers that stand for a word, and those that a direction of a layer remembers. */
-export const wordSize = 96
-export const memorySize = 256
+/** How large a network is. */
+export interface Sizes {
+  /** So many signs are told apart: those that share a row hardly ever meet. */
+  readonly signs: number
+  /** Numbers that stand for a word, and those that a direction of a layer remembers. */
+  readonly word: number
+  readonly memory: number
+  readonly roles: number
+}
 
 interface Linear {
   /** The factors of each result, row by row. */
@@ -17,7 +21,7 @@ interface Direction {
 }
 
 /** A small neural network, as `teaching` has made it. */
-export interface Network {
+export interface Network extends Pick<Sizes, 'word'> {
   readonly table: Float32Array
   readonly layers: readonly { readonly ahead: Direction; readonly back: Direction }[]
   readonly rating: Linear
@@ -26,7 +30,7 @@ export interface Network {
 }
 
 /** Takes a network apart that was written as bytes: before each block of them stands how much one counts. */
-export function networkFrom(bytes: Uint8Array, roles: number): Network {
+export function networkFrom(bytes: Uint8Array, { signs, word, memory, roles }: Sizes): Network {
   const view = new DataView(bytes.buffer, bytes.byteOffset)
   let at = 0
   const numbers = (length: number): Float32Array => {
@@ -43,20 +47,21 @@ export function networkFrom(bytes: Uint8Array, roles: number): Network {
     offsets: numbers(results),
   })
   const direction = (size: number): Direction => ({
-    seen: linear(size, 3 * memorySize),
-    kept: linear(memorySize, 3 * memorySize),
+    seen: linear(size, 3 * memory),
+    kept: linear(memory, 3 * memory),
   })
   const layer = (size: number) => ({ ahead: direction(size), back: direction(size) })
   return {
-    table: numbers(signRows * wordSize),
-    layers: [layer(wordSize), layer(2 * memorySize)],
-    rating: linear(2 * memorySize, roles),
+    word,
+    table: numbers(signs * word),
+    layers: [layer(word), layer(2 * memory)],
+    rating: linear(2 * memory, roles),
     steps: numbers(roles * roles),
   }
 }
 
 /** How well each role suits each word, in view of all others. */
-export function ratingsOf(signs: readonly (readonly number[])[], { table, layers, rating }: Network) {
+export function ratingsOf(signs: readonly (readonly number[])[], { word: wordSize, table, layers, rating }: Network) {
   let words = signs.map((rows) => {
     const sum = new Float32Array(wordSize)
     for (const row of rows) for (let place = 0; place < wordSize; place++) sum[place]! += table[row * wordSize + place]!
@@ -71,6 +76,7 @@ export function ratingsOf(signs: readonly (readonly number[])[], { table, layers
 
 /** What is remembered at each word. */
 function read(words: readonly Float32Array[], { seen, kept }: Direction): Float32Array[] {
+  const memorySize = kept.offsets.length / 3
   let memory = new Float32Array(memorySize)
   return words.map((word) => {
     const [now, then] = [times(seen, word), times(kept, memory)]

@@ -1,12 +1,14 @@
 import { readFileSync } from 'node:fs'
 import { gunzipSync } from 'node:zlib'
-import { type Network, networkFrom, ratingsOf } from './network'
+import { type Network, networkFrom, ratingsOf, type Sizes } from './network'
 import { roles } from './rolesOf'
-import { signsOf } from './signsOf'
+import { signRows, signsOf } from './signsOf'
 import type { Word } from './wordsOf'
 
 /** What the reader has learned from marked briefs (`teaching`). */
 export const learnedFile = new URL('./learned.gz', import.meta.url)
+
+export const sizes: Sizes = { signs: signRows, word: 96, memory: 256, roles: roles.length }
 
 let network: Network | undefined
 
@@ -26,7 +28,7 @@ export const keptRatings = (): readonly Rated[] => [...rated]
 
 /** How well each role suits each word, and each other role after it. */
 export function ratingsFor(words: readonly Word[]) {
-  network ??= networkFrom(gunzipSync(readFileSync(learnedFile)), roles.length)
+  network ??= networkFrom(gunzipSync(readFileSync(learnedFile)), sizes)
   const signs = signsOf(words)
   const key = signs.join(';')
   const ofWords = rated.get(key) ?? ratingsOf(signs, network)

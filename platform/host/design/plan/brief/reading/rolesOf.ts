@@ -1,3 +1,4 @@
+import { likeliest } from './likeliest'
 import type { Word } from './wordsOf'
 
 /** What a word of a brief is for. */
@@ -13,13 +14,6 @@ const stages = [0, 1, 2].flatMap((part) =>
 )
 type Stage = (typeof stages)[number]
 
-/** The likeliest way to read a message up to a word. */
-interface Way {
-  readonly sum: number
-  readonly stage?: Stage
-  readonly before?: Way
-}
-
 /** How well each role suits each word, and how well it follows each other one. */
 export interface Ratings {
   readonly ofWords: readonly Float32Array[]
@@ -27,30 +21,18 @@ export interface Ratings {
 }
 
 /** The likeliest roles of the words. With `doubts` of a role it has to be so much surer. */
-export function rolesOf(
+export const rolesOf = (
   words: readonly Word[],
   { ofWords, ofSteps }: Ratings,
   doubts: Partial<Record<Role, number>>,
-): readonly Role[] {
-  let ways: readonly Way[] = [{ sum: 0 }]
-  for (const [place, { isEnclosed }] of words.entries())
-    ways = stages.map((stage) => {
-      const own = ofWords[place]![roles.indexOf(stage.role)]! - (doubts[stage.role] ?? 0)
-      return best(
-        ways.map((before) => {
-          const step = isPossible(before.stage, stage, isEnclosed)
-            ? (ofSteps[placeOf(before.stage, stage)] ?? 0)
-            : Number.NEGATIVE_INFINITY
-          return { stage, before, sum: before.sum + step + own }
-        }),
-      )
-    })
-  const found: Role[] = []
-  for (let way: Way | undefined = best(ways); way?.stage; way = way.before) found.push(way.stage.role)
-  return found.reverse()
-}
-
-const best = (ways: readonly Way[]): Way => ways.reduce((one, other) => (other.sum > one.sum ? other : one))
+): readonly Role[] =>
+  likeliest(words.length, stages, {
+    suits: (place, { role }) => ofWords[place]![roles.indexOf(role)]! - (doubts[role] ?? 0),
+    follows: (before, stage, place) =>
+      isPossible(before, stage, words[place]!.isEnclosed)
+        ? (ofSteps[placeOf(before, stage)] ?? 0)
+        : Number.NEGATIVE_INFINITY,
+  }).map(({ role }) => role)
 
 const placeOf = (last: Stage | undefined, next: Stage): number =>
   last ? roles.indexOf(last.role) * roles.length + roles.indexOf(next.role) : -1

@@ -1,7 +1,7 @@
 import { itemAt } from 'basics/lists'
 import type { Word } from './wordsOf'
 
-/** So many signs are told apart: those that share a row hardly ever meet. */
+/** The rows that a reader's table has for signs. */
 export const signRows = 2 ** 15
 
 /** What there is to notice about each word: the rows of the reader's table that stand for it. */
@@ -41,7 +41,7 @@ const shapes: readonly (readonly [shape: string, pattern: RegExp])[] = [
 ]
 const shapeOf = (text: string): string => shapes.find(([, pattern]) => pattern.test(text))?.[0] ?? 'SIGN'
 
-function rowOf(sign: string): number {
+export function rowOf(sign: string): number {
   let hash = 0x811c9dc5
   for (let at = 0; at < sign.length; at++) hash = Math.imul(hash ^ sign.charCodeAt(at), 0x01000193)
   return ((hash ^ (hash >>> 15)) >>> 0) % signRows

@@ -1,5 +1,6 @@
-"""Teaches the network that reads briefs (`../network.ts`). `teach.ts` sends it the lessons and takes the weights."""
+"""Teaches a network that reads (`../network.ts`). `learn.ts` sends it the lessons and takes the weights."""
 
+import gzip
 import json
 import math
 import random
@@ -10,14 +11,13 @@ import torch
 from torch import multiprocessing, nn
 from torch.nn.utils import clip_grad_norm_, parameters_to_vector, rnn, vector_to_parameters
 
-ROWS, WORD, MEMORY = map(int, sys.argv[1:])
-TOLD, WISHED, HEADLINE, BEGINS, GOES_ON = ROLES = range(5)
-ROUNDS = 9
+SETTINGS = json.loads(sys.argv[1])
+ROWS, WORD, MEMORY, ROLES, ROUNDS = (SETTINGS[name] for name in ("signs", "word", "memory", "roles", "rounds"))
 TOGETHER = 128
 # So many learn side by side, each from its share of those messages.
 LEARNERS = 7
 # What is hidden while it learns, so that it doesn't rely on single signs.
-HIDDEN_SIGNS, HIDDEN_NUMBERS = 0.15, 0.3
+HIDDEN_SIGNS, HIDDEN_NUMBERS = 0.15, SETTINGS["hidden"]
 
 
 class Reader(nn.Module):
@@ -26,10 +26,12 @@ class Reader(nn.Module):
         # The last row stands for no sign.
         self.table = nn.EmbeddingBag(ROWS + 1, WORD, mode="sum", padding_idx=ROWS)
         nn.init.normal_(self.table.weight, 0, 0.1)
+        if "former" in SETTINGS:
+            self.table.weight.data[:ROWS] = former_table(SETTINGS["former"])
         # What one layer remembers on its two ways through a message is what the next one reads.
         self.ways = nn.ModuleList(nn.GRU(size, MEMORY) for size in (WORD, WORD, 2 * MEMORY, 2 * MEMORY))
-        self.rating = nn.Linear(2 * MEMORY, len(ROLES))
-        self.steps = nn.Parameter(torch.zeros(len(ROLES), len(ROLES)))
+        self.rating = nn.Linear(2 * MEMORY, ROLES)
+        self.steps = nn.Parameter(torch.zeros(ROLES, ROLES))
         self.hide = nn.Dropout(HIDDEN_NUMBERS)
 
     def forward(self, signs, lengths):
@@ -47,6 +49,14 @@ class Reader(nn.Module):
         return self.rating(known).transpose(0, 1)
 
 
+def former_table(name):
+    """What a network that has learned before knows of single words."""
+    with gzip.open(name) as file:
+        (unit,) = struct.unpack("<f", file.read(4))
+        table = torch.frombuffer(bytearray(file.read(ROWS * WORD)), dtype=torch.int8)
+    return table.view(ROWS, WORD) * unit
+
+
 def unlikeliness(reader, signs, roles, lengths):
     """How unlikely the marked roles are among all that the words could have (a conditional random field)."""
     ratings = reader(signs, lengths)
@@ -61,8 +71,9 @@ def unlikeliness(reader, signs, roles, lengths):
     return (torch.logsumexp(every, 1) - marked).sum() / lengths.sum()
 
 
-IMPOSSIBLE = torch.zeros(len(ROLES), len(ROLES), dtype=torch.bool)
-IMPOSSIBLE[[TOLD, WISHED, HEADLINE], GOES_ON] = True
+IMPOSSIBLE = torch.zeros(ROLES, ROLES, dtype=torch.bool)
+for before, after in SETTINGS["impossible"]:
+    IMPOSSIBLE[before, after] = True
 
 
 def batches(lessons):

@@ -1,0 +1,63 @@
+import { readFileSync } from 'node:fs'
+import { gunzipSync } from 'node:zlib'
+import { itemAt } from 'basics/lists'
+import { likeliest } from '../../../design/plan/brief/reading/likeliest'
+import { type Network, networkFrom, ratingsOf, type Sizes } from '../../../design/plan/brief/reading/network'
+import { wordsOf } from '../../../design/plan/brief/reading/wordsOf'
+import type { Span } from '../../../design/values/valuesIn'
+import { signsIn } from './signsIn'
+
+/** What words of a request may be there for; what has no mark is only said. */
+export const marks = [
+  'old',
+  'new',
+  'add',
+  'gone',
+  'move',
+  'where',
+  'thing',
+  'look',
+  'picture',
+  'page',
+  'format',
+  'film',
+] as const
+export type Mark = (typeof marks)[number]
+
+/** Some words of a request, and what they are there for. */
+export interface Marked extends Span {
+  readonly mark: Mark
+  readonly text: string
+}
+
+/** Each word is only said (0), or begins a mark or goes on with it. */
+export const roles: readonly number[] = Array.from({ length: 1 + 2 * marks.length }, (_, role) => role)
+export const roleOf = (mark: Mark, isNext: boolean): number => 1 + 2 * marks.indexOf(mark) + (isNext ? 1 : 0)
+export const isPossible = (before: number | undefined, role: number): boolean =>
+  role === 0 || role % 2 === 1 || before === role || before === role - 1
+
+/** What the reader has learned from marked requests (`teaching`). */
+export const learnedFile = new URL('./learned.gz', import.meta.url)
+export const sizes: Sizes = { signs: 2 ** 15, word: 96, memory: 128, roles: roles.length }
+let network: Network | undefined
+
+/** The words that matter in a request about a design with these texts. */
+export function marksIn(request: string, texts: readonly string[]): readonly Marked[] {
+  network ??= networkFrom(gunzipSync(readFileSync(learnedFile)), sizes)
+  const { steps } = network
+  const words = wordsOf(request)
+  const ratings = ratingsOf(signsIn(request, words, texts), network)
+  const found = likeliest(words.length, roles, {
+    suits: (place, role) => itemAt(ratings, place)[role] ?? 0,
+    follows: (before, role) =>
+      isPossible(before, role) ? (steps[(before ?? -1) * roles.length + role] ?? 0) : Number.NEGATIVE_INFINITY,
+  })
+  return found.flatMap((role, place) => {
+    const mark = role % 2 === 1 ? marks[(role - 1) / 2] : undefined
+    if (!mark) return []
+    const next = found.findIndex((other, at) => at > place && other !== role + 1)
+    const { from } = itemAt(words, place).whole
+    const { to } = itemAt(words, (next < 0 ? words.length : next) - 1).whole
+    return { mark, text: request.slice(from, to).replace(/[?!.,;:]+$/, ''), from, to }
+  })
+}
