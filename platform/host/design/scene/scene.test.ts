@@ -10,6 +10,7 @@ import {
   sceneToText,
 } from 'platform/engine-module/scene-form'
 import { expect, test } from 'vitest'
+import type { Store } from '../../store/Store'
 import { composePages } from '../composePages'
 import type { DesignPlan } from '../plan/DesignPlan'
 import { palettes } from '../plan/look/palettes'
@@ -23,6 +24,7 @@ import { withoutPrintAreas } from './garment'
 import { allContents, closeScene, isText, openScene, pagesIn } from './OpenScene'
 import { planAsEdited } from './planAsEdited'
 import { planOfScene } from './planOfScene'
+import { prepareSceneFiles } from './prepareSceneFiles'
 import { sceneAssets, shownAssets } from './sceneAssets'
 import { faceOf, wordsOf } from './texts'
 import { writeScene } from './writeScene'
@@ -191,6 +193,18 @@ test('a headline that was put in capitals by hand still has its room in another 
   followPlan(open, { made, edited, next }, { ...files, fontOf })
   const { width, 'text/fontSize': size } = headline.values
   expect(textWidth(wordsOf(headline), faceOf(headline), size)).toBeLessThanOrEqual(width)
+})
+
+test('a font whose file has gone with another design gives way to one that is there', async () => {
+  learnFont('gone.ttf', '/nowhere/gone.ttf')
+  const gone = [{ file: 'gone.ttf', weight: 700, style: 'normal' }] as const
+  const plan = {
+    ...planFromMessage('A poster for the harbour run'),
+    typefaces: { display: 'Gone', text: 'DM Sans', files: { Gone: gone } },
+  }
+  const store = { keepFile: async () => 'kept.ttf' } as Partial<Store> as Store
+  const { fontOf } = await prepareSceneFiles(store, { design: 'a' }, composePages(plan), plan)
+  expect(fontOf({ family: 'Gone', weight: 700, files: gone }).typeface.name).toBe('DM Sans')
 })
 
 test('however often it changes, a design that nobody has edited stands as its plan has it', () => {
