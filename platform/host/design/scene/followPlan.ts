@@ -10,7 +10,6 @@ import {
   insertChild,
   isTrack,
   makeCopies,
-  nearestFont,
   parentOf,
   readText,
   sameValue,
@@ -18,16 +17,16 @@ import {
 import { composePages } from '../composePages'
 import type { Stretch } from '../film/cut'
 import type { DesignPlan } from '../plan/DesignPlan'
-import { paletteRoles } from '../plan/look/palettes'
 import { colorOf, paint, pictureOf } from './fills'
 import { keepTextsInPlace, setNow } from './fitAgain'
 import { changeGarments } from './garment'
+import { exchangeColors, exchangeTypefaces, lettersIn, type Model, modelOf } from './goAlong'
 import { captionIn, shownLanguage, writeCaption } from './listingTexts'
 import { make } from './make'
 import { isCrowded, roomFor } from './makeRoom'
 import { counterparts, pageAt, placesInPlan, sizeFields } from './matchScenes'
 import { measured } from './measured'
-import { allContents, contentsOf, isText, type OpenScene, pagesIn } from './OpenScene'
+import { contentsOf, isText, type OpenScene, pagesIn } from './OpenScene'
 import { refitFilm } from './refitFilm'
 import { suitLogo } from './suitLogo'
 import { plain, wordsOf, writeText } from './texts'
@@ -347,61 +346,6 @@ function rewrite(open: OpenScene, block: Block, wanted: Block, after: OpenScene)
   const text = caption ?? wanted.values['text/text']
   writeText(blocks, block, text)
   if (caption !== undefined) writeCaption(blocks, scene, block, { [language]: caption }, language)
-}
-
-type TextFont = BlockValues['textFont']
-
-const lettersIn = (open: OpenScene): ReadonlyMap<Block, TextFont> =>
-  new Map(allContents(open).flatMap((block) => (isText(block) ? [[block, block.values.textFont]] : [])))
-
-/** A text as it was, and what it is set in from now on if that is something else. */
-interface Model {
-  readonly text: Block
-  readonly size: number
-  readonly family: string
-  readonly next: TextFont
-}
-
-const modelOf = (text: Block, old: Block, wanted: Block): Model => ({
-  text,
-  size: text.values['text/fontSize'],
-  family: text.values['text/typeface'],
-  next: old.values['text/typeface'] === wanted.values['text/typeface'] ? null : wanted.values.textFont,
-})
-
-/** Words that the person added or changed in the design's own letters go along with those of their size. The first models count that have them. */
-function exchangeTypefaces(
-  open: OpenScene,
-  were: ReadonlyMap<Block, TextFont>,
-  models: readonly (readonly Model[])[],
-): void {
-  for (const text of allContents(open)) {
-    const was = were.get(text)
-    if (!was || !sameValue(text.values.textFont, was)) continue
-    const distance = (model: Model) =>
-      model.text === text ? -1 : Math.abs(Math.log(model.size / text.values['text/fontSize']))
-    const alike = models.map((all) => all.filter(({ family }) => family === was.typeface.name))
-    const [model] = alike.find(({ length }) => length > 0)?.sort((a, b) => distance(a) - distance(b)) ?? []
-    const typeface = model?.next?.typeface
-    const font = typeface && nearestFont(typeface, was.weight, was.style)
-    if (!font) continue
-    open.blocks.write(text, 'text/typeface', typeface.name)
-    open.blocks.write(text, 'text/fontFileUri', font.uri)
-    open.blocks.write(text, 'textFont', font)
-  }
-}
-
-/** What the person added in the design's own colours, or painted in them, goes along. */
-function exchangeColors(open: OpenScene, known: ReadonlySet<Block>, edited: DesignPlan, next: DesignPlan): void {
-  // Where two roles have one colour, the first says what it is.
-  const pairs = new Map(paletteRoles.toReversed().map((role) => [edited.palette[role], next.palette[role]]))
-  if ([...pairs].every(([was, is]) => was === is)) return
-  const { blocks } = open
-  for (const block of [...pagesIn(open), ...allContents(open)]) {
-    const color = colorOf(blocks, block)
-    const wanted = !known.has(block) && color && pairs.get(color)
-    if (wanted) paint(blocks, block, wanted)
-  }
 }
 
 const inkOn = (ground: string, { ink, ground: paper }: DesignPlan['palette']) =>

@@ -29,7 +29,11 @@ import { sceneAssets, shownAssets } from './sceneAssets'
 import { faceOf, wordsOf } from './texts'
 import { writeScene } from './writeScene'
 
-const [picture, other] = [`${'a'.repeat(64)}.png`, `${'b'.repeat(64)}.png`]
+const [picture, other, drawnAnew] = ['a', 'b', 'd'].map((letter) => `${letter.repeat(64)}.png`) as [
+  string,
+  string,
+  string,
+]
 const uri = `workspace://assets/${'c'.repeat(64)}.ttf`
 const bold = { uri, subFamily: 'Bold', weight: 'bold', style: 'normal' } as const
 const font = { typeface: { name: 'DM Sans', fonts: [bold] }, ...bold }
@@ -135,7 +139,7 @@ test.each(['made here', 'from elsewhere'])(
       ...planFromMessage('A poster for the harbour run on 5 July'),
       pictures: [picture],
       typefaces: { display: 'Fraunces', text: 'Fraunces' },
-      logo: logoOf(picture),
+      logo: logoOf('logo.svg'),
     }
     const set = { ...files, fontOf: ({ family }: Face) => ({ ...font, typeface: { ...font.typeface, name: family } }) }
     const { blocks, scene, named } = opened(writeScene(composePages(made), made, set))
@@ -151,6 +155,7 @@ test.each(['made here', 'from elsewhere'])(
       ...edited,
       typefaces: { display: 'Bricolage Grotesque', text: 'Fraunces' },
       palette: palettes.find(({ name }) => name === 'iris')!,
+      pictures: edited.pictures.map(() => drawnAnew),
       logo: logoOf(other),
     }
     followPlan(open, { made: from === 'made here' ? made : edited, edited, next }, set)
@@ -163,6 +168,8 @@ test.each(['made here', 'from elsewhere'])(
     ])
     const logos = allContents(open).filter(({ values }) => values.name === 'Logo')
     expect(logos.map((logo) => pictureOf(open, logo))).toEqual([other, other])
+    const pictures = allContents(open).filter(({ values }) => values.name === 'Picture')
+    expect(pictures.map((each) => pictureOf(open, each))).toEqual([drawnAnew, drawnAnew])
     expect(pagesIn(open).map((each) => colorOf(open.blocks, each))).not.toContain(colorOf(blocks, page))
   },
 )
