@@ -1,4 +1,5 @@
 import { ownValue } from 'basics/records'
+import { sharesOnSide } from 'editor-kit/module'
 import type { Packet, SoundTrack } from '../medium/Medium'
 import type { SoundReader } from './SoundReader'
 
@@ -68,6 +69,7 @@ export class PcmReader implements SoundReader {
     const { packets } = this
     if (!packets) return false
     const { channels } = this.track
+    const [onLeft, onRight] = [sharesOnSide(channels, 0), sharesOnSide(channels, 1)]
     const frameBytes = this.format.bytes * channels
     left.fill(0)
     right.fill(0)
@@ -79,15 +81,21 @@ export class PcmReader implements SoundReader {
       const frames = Math.floor(data.length / frameBytes)
       let frame = from + filled - this.startOf(packet)
       for (; frame < frames && filled < left.length; frame++, filled++) {
-        const sample = this.format.read(view, frame * frameBytes)
-        left[filled] = sample
-        right[filled] = channels > 1 ? this.format.read(view, frame * frameBytes + this.format.bytes) : sample
+        left[filled] = this.mixed(view, frame * frameBytes, onLeft)
+        right[filled] = this.mixed(view, frame * frameBytes, onRight)
       }
     }
     return true
   }
 
   close(): void {}
+
+  private mixed(view: DataView, frame: number, shares: readonly number[]): number {
+    let sum = 0
+    for (const [channel, share] of shares.entries())
+      if (share > 0) sum += share * this.format.read(view, frame + channel * this.format.bytes)
+    return sum
+  }
 
   private startOf({ timestamp }: Packet): number {
     return Math.round((timestamp * this.sampleRate) / 1e6)

@@ -1,3 +1,4 @@
+import { sharesOnSide } from 'editor-kit/module'
 import type { ModuleLink } from '../../ModuleLink'
 
 /** Two rings of floats in the module's memory from which the engine takes its sound. */
@@ -15,7 +16,6 @@ export interface SampleRings {
  */
 export function writeSamples(link: ModuleLink, rings: SampleRings, block: AudioData, writtenFrames: number): number {
   const { numberOfFrames: frames, numberOfChannels } = block
-  // Only two channels reach the engine; a single one goes to both sides.
   const left = sideOf(block, 0)
   const right = numberOfChannels > 1 ? sideOf(block, 1) : left
   if (!left || !right) {
@@ -36,15 +36,15 @@ export function writeSamples(link: ModuleLink, rings: SampleRings, block: AudioD
   return frames
 }
 
-/** Left, right, middle, the deep one, left and right behind: what is said in a film comes from the middle. */
-const surroundChannels = 6
-const [middle, behind] = [2, 4]
-
-function sideOf(block: AudioData, side: number): Float32Array | undefined {
-  const front = readChannel(block, side)
-  if (block.numberOfChannels !== surroundChannels) return front
-  const others = [readChannel(block, middle), readChannel(block, behind + side)]
-  return front?.map((value, frame) => others.reduce((sum, other) => sum + (other?.[frame] ?? 0) * Math.SQRT1_2, value))
+function sideOf(block: AudioData, side: 0 | 1): Float32Array | undefined {
+  const heard = sharesOnSide(block.numberOfChannels, side).flatMap((share, channel) =>
+    share > 0 ? [{ share, samples: readChannel(block, channel) }] : [],
+  )
+  const [first, ...others] = heard
+  if (others.length === 0) return first?.samples
+  return first?.samples?.map((value, frame) =>
+    others.reduce((sum, { samples, share }) => sum + (samples?.[frame] ?? 0) * share, value * first.share),
+  )
 }
 
 /** What web views deliver, with the number that is full scale. Sounds that lose nothing in their file come in the longest. */
