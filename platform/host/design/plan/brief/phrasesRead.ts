@@ -66,7 +66,8 @@ export function phrasesRead(brief: string, chosen?: readonly string[]): readonly
 }
 
 /** What can't begin a phrase: "Ninety years and | still beating us", "Junge Familie | sucht 3 Zimmer" */
-const goingOn = /^(?:still|also|just|even|auch|noch immer|immer noch|sucht|suchen|needs?|is|are|ist|sind)(?!\p{L})/iu
+const goingOn =
+  /^(?:still|also|just|even|auch|noch immer|immer noch|(?:(?!wir|we)\p{L}+ )?(?:sucht|suchen)|needs?|is|are|ist|sind)(?!\p{L})/iu
 /** "Am Montag wird, | von 8 bis 14 Uhr, | das Wasser abgestellt" */
 const opened = /(?<!\p{L})(?:wird|werden)(?! \d|\p{L})/iu
 const closed = /\p{L}*ge\p{L}+(?:t|en)[.!]?$/u

@@ -4,7 +4,6 @@ import type { Sound } from '../DesignPlan'
 import { briefRules } from '../format/briefRules'
 import { severalPictures, wantedPages } from '../format/planPages'
 import { listOf as words } from './briefText'
-import { consistsOf } from './wholly'
 
 /** What a brief says of a design, a list for each meaning, English above German. */
 
@@ -131,16 +130,6 @@ export const titledKinds = words(
   'speisekarte, getränkekarte, weinkarte, mittagskarte, abendkarte, (?:kurs|stunden|fahr|putz|dienst)plan, preisliste, programm, öffnungszeiten, gutschein, taufe, hochzeit, einladung, urkunde',
 )
 
-/** Said for politeness, and to nobody who reads the page. */
-const courtesies = words(
-  "hi, hiya, hello, hey, there, dear \\p{L}+, good (?:morning|afternoon|evening|day), hope you[’']re (?:well|all well), hope this finds you well, (?:many )?thanks(?: a lot| so much)?, thank you(?: so much| very much)?, in advance, cheers, (?:kind|best|warm) (?:regards|wishes), regards, yours (?:sincerely|faithfully)",
-  'hallo, hi, hey, moin, servus, grüß gott, guten (?:tag|morgen|abend), zusammen, liebe[rs]? \\p{L}+, ihr lieben, sehr geehrte damen und herren, (?:vielen |lieben |herzlichen )?dank(?:e(?: dir| euch| ihnen| schön)?)?, (?:schon mal )?im voraus, schon mal, (?:mit )?(?:freundliche|liebe|viele|herzliche|beste)n? grüßen?, grüße, gruß, lg, vg, mfg',
-)
-/** "Thanks, Carol" */
-const signature = /(?:^|[,\s]+)\p{Lu}[\p{L}-]+(?: \p{Lu}[\p{L}-]+)?$/u
-export const isCourtesy = (text: string): boolean =>
-  text.search(courtesies) >= 0 && consistsOf(text.replace(signature, ''), courtesies)
-
 /** What leads up to a kind of design: "Could you make an …", "Wir brauchen ein …" */
 const asking =
   /^.*(?<!\p{L})(?:an?|the|some|my|our|this|it as|eine?[nr]?|ne|das|den|die|mein\p{L}*|unser\p{L}*|brauchen?|need|make|create|design)(?!\p{L})/isu
@@ -151,7 +140,7 @@ export function besideKind(told: string): readonly string[] {
   const pieces = told.split(anyKind)
   return pieces
     .map((piece, place) => (place < pieces.length - 1 ? piece.replace(asking, '') : piece).replace(edges, ''))
-    .filter((piece) => piece && !isCourtesy(piece))
+    .filter(Boolean)
 }
 
 /** "I hate pink", "she’s obsessed with foxes", "wir wollen keine Herzen" */

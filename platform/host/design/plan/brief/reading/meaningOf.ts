@@ -1,6 +1,6 @@
 import { type Kind, valuesIn } from '../../../values/valuesIn'
 import { listOf } from '../briefText'
-import { anyKind, formats, hasKind, isCourtesy, kinds, refused, says, sides, tastes, titledKinds } from '../vocabulary'
+import { anyKind, formats, hasKind, kinds, refused, says, sides, tastes, titledKinds } from '../vocabulary'
 import { isSpoken, isWhen } from '../wholly'
 import type { Phrase } from './wordsOf'
 
@@ -111,10 +111,16 @@ const toDesigner: readonly RegExp[] = [
   // "That's roughly what it should say"
   /(?:-- )?(?:so (?:ungefähr|etwa|in etwa) (?:soll|könnte)|(?:or )?something (?:like that|along those lines)|oder so ähnlich)[^.,;!?\n]*/giu,
 ]
-export const saidToDesigner = (brief: string) =>
-  toDesigner.flatMap((words) =>
+/** What plainly is for the page in the middle of an order: "We (Hull Youth Council) want …", "story for tonight: …" */
+const toReader: readonly RegExp[] = [
+  /(?<=^(?:we|wir) \()[^()]+(?=\))/giu,
+  /(?<=(?:story|post|sign|notice|aushang|schild) (?:for|für) )(?:tonight|today|tomorrow|heute(?: abend)?|morgen)(?![\p{L}’'])/giu,
+]
+const spansOf = (patterns: readonly RegExp[]) => (brief: string) =>
+  patterns.flatMap((words) =>
     [...brief.matchAll(words)].map(({ 0: said, index }) => ({ from: index, to: index + said.length })),
   )
+export const [saidToDesigner, saidToReader] = [spansOf(toDesigner), spansOf(toReader)]
 
 const ofTitles = listOf(
   'title, headline, heading, text, says?, slogan, motto, front, inside, details, info',
@@ -129,8 +135,4 @@ const ofValues = listOf(
 )
 /** Whether it stands above its list: "Yes: tea, eggs. No: bags", but not "Where" or "Captions". */
 export const headsList = (label: string): boolean =>
-  announcesList(label) &&
-  label.search(ofValues) < 0 &&
-  !isSpoken(label) &&
-  !isCourtesy(label) &&
-  label.split(' ').length < 6
+  announcesList(label) && label.search(ofValues) < 0 && !isSpoken(label) && label.split(' ').length < 6

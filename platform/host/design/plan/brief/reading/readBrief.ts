@@ -11,6 +11,7 @@ import {
   isOpenly,
   meaningOf,
   saidToDesigner,
+  saidToReader,
 } from './meaningOf'
 import { ratingsFor } from './ratings'
 import { isOnPage, type Role, rolesOf } from './rolesOf'
@@ -146,6 +147,10 @@ function read(brief: string, chosen: readonly string[] | undefined): Reading {
     const isList = found[from - 1] === 'headline' ? items > 0 : items > 1 && announcesList(label)
     if (isList && words[from]?.gap === 'colon' && found[from] === 'headline')
       give(list, (place) => (/^(?:item|colon)$/.test(itemAt(words, place).gap) ? 'begins' : 'goesOn'))
+  }
+  for (const { from, to } of saidToReader(brief)) {
+    const own = words.flatMap((word, place) => (from <= word.from && word.to <= to ? place : []))
+    if (own.length > 0) put({ from: itemAt(own, 0), to: itemAt(own, -1) + 1 })
   }
   const isToDesigner = isWithin(saidToDesigner(brief))
   const read = new Map(
