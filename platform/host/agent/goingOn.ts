@@ -42,8 +42,8 @@ const former = wherever(
   'rückgängig, zurück, vorher, letzte (?:bitte )?wieder weg, wie es war, vorige, vorherige, alte',
 )
 const besides = wherever(
-  'go, bring, prefer, liked, better, last, first, version, step, one',
-  'hol, besser, letzte, erste, version, schritt, war, wie, wieder, nicht',
+  'no, nope, go, bring, prefer, liked, better, last, first, version, step, one',
+  'nein, nee, hol, besser, letzte, erste, version, schritt, war, wie, wieder, nicht',
 )
 
 /** Whether the agent's last change is to go. */

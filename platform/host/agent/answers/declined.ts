@@ -43,6 +43,12 @@ const advices: readonly (Advice & { readonly words: RegExp })[] = [
   },
   {
     isAnswer: true,
+    words: wherever('(?:what|which) colou?rs?', 'welche farben?'),
+    en: 'Its colours are {colors}.',
+    de: 'Die Farben sind {colors}.',
+  },
+  {
+    isAnswer: true,
     words: wherever(
       '(?:what|which) size, how (?:big|large) (?:is|are), in pixels, is (?:it|this|that) (?:an? )?a\\d',
       'wie groß (?:ist|sind), welches format, in pixeln?, ist (?:das|es) (?:din )?a\\d',
@@ -144,8 +150,9 @@ const sizeOf = ({ plan: { pages } }: Shown): string => {
 
 /** Why nothing came of each of these parts of a message, and what would work. */
 export function declined(parts: readonly string[], shown: Shown, language: Language): readonly string[] {
-  const { say, named, short } = speechIn(language)
+  const { say, named, short, some } = speechIn(language)
   const { display, text: small } = shown.plan.typefaces
+  const { ground, ink, accent } = shown.plan.palette
   const told = parts.map((part) => ({ part, advice: adviceFor(part, shown) }))
   const known = told.flatMap(({ part, advice }) => (advice && !advice.isAnswer ? part : []))
   const unclear = told.flatMap(({ part, advice }) => (advice ? [] : part))
@@ -155,6 +162,7 @@ export function declined(parts: readonly string[], shown: Shown, language: Langu
       .replace('{display}', display)
       .replace('{small}', small)
       .replace('{size}', sizeOf(shown))
+      .replace('{colors}', some([ground, ink, accent]))
   const advised = new Set(told.flatMap(({ part, advice }) => (advice ? filled(advice[language], part) : [])))
   const example = short(textNear(unclear.join(' '), shown))
   return [

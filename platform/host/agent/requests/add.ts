@@ -11,6 +11,7 @@ import { isLook } from './looks'
 import { textsMeant } from './meant'
 import { toFront } from './move'
 import { partLook } from './restyling'
+import { noLogo } from './styles'
 import { fillers, joints, listed, opinions, places, things, vague, verbs, wherever } from './vocabulary'
 import { isOfDesign, onPage, wordsSaid } from './words'
 
@@ -28,6 +29,7 @@ export const addition: Reader = (asked, shown) => {
   // "Say: Bring a mat", "put FOUND over it"
   const marked = order !== undefined && /^[^:“"„]*: /.test(told) && !said.includes(': ') ? said : undefined
   const quote = quoteIn(said) ?? marked ?? (asked === asked.toUpperCase() ? undefined : capitals.exec(said)?.[0])
+  if (!shown.plan.logo && quote && /logo$/i.test(quote)) return { failed: noLogo }
   const look = quote ? said.replace(quote, ' ').replace(besides, ' ') : ''
   const words = quote ? { text: quote, isSure: true } : wordsSaid(said)
   if (!words || (!isLook(look) && (order === undefined || isOfDesign(look)))) return undefined
@@ -58,7 +60,7 @@ export const lineAdded = (line: NewLine): Edit => ({
 })
 
 const capitals = /(?<![\p{L}\d])\p{Lu}[\p{Lu}’']{2,}(?:[ -]\p{Lu}[\p{Lu}’']+)*(?![\p{L}\d])/u
-const placeLast = new RegExp(`,?(?: bitte| noch| auch)* (?:${places})$`, 'iu')
+const placeLast = new RegExp(`,?(?: bitte| noch| auch| muss| soll)* (?:${places})$`, 'iu')
 const besides = wherever(places, things.text, listed('line, sentence, note', 'zeile, satz, hinweis'))
 
 const withRemark = (row: string, remark: string): string => {
@@ -111,6 +113,6 @@ const news =
   /^(?:(?:there|we|es gibt|wir)(?:[’']\p{L}+)? \S|(?:(?:the|our|der|die|das|unsere?) )?[^\s,]+(?: [^\s,]+)? (?:is|are|has|have|gets?|pays?|ist|sind|hat|haben|zahlen) \S)/iu
 /** Complaints, reports and what only concerns who says it. */
 const unprinted = wherever(
-  "too(?= \\p{L}), (?:has|have) \\p{L}+(?:ed|en), not, says?, said, thinks?, was, were, had, i, i[’']m, me, my, mine, they, he, she, his, her, their, it, need, want, ought, wrong, missing",
-  'zu(?= \\p{L}), ge\\p{L}+t, nicht, sagt, sagte, meint, findet, war, waren, hatten?, ich, mir, mich, mein\\p{L}*, sie, er, ihm, das, brauch\\p{L}*, bräucht\\p{L}*, falsch, fehlt',
+  "too(?= \\p{L}), (?:has|have) \\p{L}+(?:ed|en), but, not, says?, said, thinks?, was, were, had, i, i[’']m, me, my, mine, they, he, she, his, her, their, it, need, want, ought, wrong, missing",
+  'zu(?= \\p{L}), (?!geöffnet|geschlossen)\\p{L}*ge\\p{L}{3,}(?:t|en), aber, nicht, sagt, sagte, meint, findet, war, waren, hatten?, ich, mir, mich, mein\\p{L}*, sie, er, ihm, das, brauch\\p{L}*, bräucht\\p{L}*, falsch, fehlt',
 )

@@ -1,15 +1,15 @@
 import { setupFacts } from 'configurations'
-import type { Block } from 'platform/engine-module/scene-form'
 import { withLength } from '../../design/film/cut'
 import { picturesToCome } from '../../design/film/withClips'
 import { consistsOf } from '../../design/plan/brief/wholly'
 import { soundsIn } from '../../design/plan/format/formatOf'
 import { lookWords } from '../../design/plan/look/themes'
-import { contentsOf, isText, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
+import { giveTime } from '../../design/scene/giveTime'
+import { pagesIn } from '../../design/scene/OpenScene'
 import { mostSeconds, secondsIn, secondsSaid, usualSeconds } from '../../design/values/secondsIn'
 import type { Edit, Reader, Shown } from './Edit'
 import { meaningIn } from './grammar'
-import { type IsMeant, partMeant } from './meant'
+import { partMeant } from './meant'
 import { designItself, fillers, ofFilms, wherever } from './vocabulary'
 
 const length = new RegExp(secondsSaid.source, 'giu')
@@ -31,8 +31,6 @@ const staying = wherever(
   'stays?, staying, needs?, last text, on screen, seen, shown, visible, longer, more time',
   'stehen, bleiben, bleibt, muss, sollte?, zu sehen, eingeblendet, sichtbar, länger, mehr zeit',
 )
-const muchLonger = 1.6
-
 /** "The date has to stay longer": the other texts of a film make room for it. */
 function staysLonger(asked: string, shown: Shown): Edit | undefined {
   const thing = asked.replace(staying, ' ').replace(designItself, ' ').replace(fillers, ' ').trim()
@@ -49,30 +47,6 @@ function staysLonger(asked: string, shown: Shown): Edit | undefined {
 }
 
 const quotedLast = ({ rows }: Shown): string => `“${rows.at(-1)?.text}”`
-
-function giveTime(open: OpenScene, page: Block, isMeant: IsMeant): void {
-  const texts = contentsOf(open, page).filter(isText)
-  const whole = page.values['playback/duration']
-  const starts = [...new Set(texts.map(({ values }) => values.timeOffset))].sort((a, b) => a - b)
-  const spans = starts.map((from, at) => {
-    const isLonger = texts.some((text) => text.values.timeOffset === from && isMeant(text))
-    return { from, length: (starts[at + 1] ?? whole) - from, by: isLonger ? muchLonger : 1 }
-  })
-  const [first] = starts
-  if (first === undefined || spans.length < 2) return
-  const scale = (whole - first) / spans.reduce((sum, { length, by }) => sum + length * by, 0)
-  const moved = (time: number) =>
-    spans.reduce(
-      (sum, { from, length, by }) => sum + Math.min(length, Math.max(0, time - from)) * by * scale,
-      Math.min(time, first),
-    )
-  for (const text of texts) {
-    const { timeOffset, 'playback/duration': length } = text.values
-    const from = moved(timeOffset)
-    open.blocks.write(text, 'timeOffset', from)
-    open.blocks.write(text, 'playback/duration', moved(timeOffset + length) - from)
-  }
-}
 
 /** "20 seconds", "a bit longer", "add music": what belongs to a film as a whole. All that happens in it gets longer or shorter with it. */
 export const film: Reader = (asked, shown) => {

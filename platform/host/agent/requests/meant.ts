@@ -70,6 +70,9 @@ const roles: readonly (readonly [names: RegExp, ...ways: readonly Find[]])[] = [
 function inRole(said: string, shown: Shown): readonly Found[] {
   const { plan, rows } = shown
   const words = bare(said).replace(/^(?:new|other|another|neue[rs]?|andere[rs]?) /i, '')
+  // On a business card people have titles.
+  const [, position] = rows
+  if (position && plan.jobId?.startsWith('business-card') && /^titel$|^title$/i.test(words)) return [whole(position)]
   const ways = roles.flatMap(([names, ...finds]) => (names.test(words) ? finds : []))
   const [found] = ways.map((find) => rows.flatMap(find)).filter(({ length }) => length > 0)
   if (found) return found

@@ -27,7 +27,7 @@ function movesIn(asked: string): readonly Move[] {
   const said = askedWith(verbs.move, wish) ?? wish
   const beside = besideIn(said, joints.above, joints.below)
   return [
-    ...partedAt(askedWith(verbs.swap, two) ?? '', joints.and),
+    ...partedAt(askedWith(verbs.swap, two.replace(/ a?round$/i, '')) ?? '', joints.and),
     ...(toFront.test(said) ? [[said.replace(toFront, ''), undefined, 0] as const] : []),
     ...(toEnd.test(said) ? [[said.replace(toEnd, ''), undefined, 1] as const] : []),
     ...(beside[1] ? [beside] : []),

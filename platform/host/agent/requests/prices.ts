@@ -40,8 +40,9 @@ const besideSigns = wherever(
 
 /** "All prices up by 50 cents", "everything 10 % cheaper", "tickets £2 cheaper" */
 export const raise: Reader = (asked, { plan, rows }) => {
-  const said = asked
-    .replace(wherever('from \\p{L}+day', 'ab \\p{L}+tag'), ' ')
+  const said = valuesIn(asked)
+    .filter(({ kind }) => kind === 'day' || kind === 'date' || kind === 'month')
+    .reduce((text, day) => text.replace(day.text, ' '), asked)
     .replace(/(?<!\p{L})(?:an?|one|einen?) (?=euro|pound|dollar|franken)/iu, '1 ')
     .replace(/(?<=\d)p(?!\p{L})/iu, ' pence')
   const isAll = asked.search(every) >= 0

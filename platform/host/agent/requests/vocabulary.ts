@@ -80,7 +80,7 @@ export const { polite, closing, calls, articles, errands, places, aNew } = patte
   /** Said for politeness around an order. */
   polite: `please, pls, thanks, thank you, sorry, obviously, oh, oops, hm+, hi, hello, hey, wait, no wait, ok, okay, great, yes, well, so, then, now, just, maybe, actually, instead(?! of), after all,
     i.d rather have, i think, one more thing, is it possible to (?:have|get|add), can you, could you, would you, can we, could we, can i, could i, i want you to, i need you to, i’d like you to, go back to(?! the), how about, what about, a version (?:with|in), and, but,
-    bitte, danke, hallo, ja, ach ja, noch was, gut, nee, nö, dann, stattdessen, jetzt, mal, doch, lieber, ganz, und, aber, k[aö]nn(?:st|test|te|en|ten)? (?:du|man|wir|ihr), ich hätte gerne?, ich möchte`,
+    bitte, danke, hallo, ja, ach, ach ja, noch was, gut, nee, nö, dann, stattdessen, jetzt, mal, doch, lieber, ganz, und, aber, k[aö]nn(?:st|test|te|en|ten)? (?:du|man|wir|ihr), ich hätte gerne?, ich möchte`,
   /** What may stand at the end of one. */
   closing: `this (?:year|time), please, pls, thanks, sorry, now, though, again, instead, then, actually, obviously, after all, everywhere, lol, would be (?:nice|good|great|lovely|better),
     dieses (?:jahr|mal), bitte, danke, jetzt, mal, doch, lieber, wieder, überall, wären? (?:schön|schöner|gut|besser|toll)`,

@@ -39,10 +39,16 @@ const furtherOrder =
 const reason =
   /^[^,:]{2,40}, (?:the|our|we|it|he|she|they|i|cos|since|der|die|das|unser\p{L}*|wir|es|er|sie|ich|sonst|denn) [^\d,€£$@]{6,}$/iu
 
+/** "Blue and the place in green" */
+const isTwoLooks = (said: string): boolean => {
+  const [first, rest] = said.split(/ (?:and|und) (?=(?:the|den|die|das|dem) )/i)
+  return first !== undefined && rest !== undefined && isLook(first)
+}
+
 /** The words in what somebody says; nothing where it only describes them: "something catchier", "in capitals". */
 export function wordsSaid(said: string): Words | undefined {
   const quote = quoteIn(said)
-  if (!quote && (furtherOrder.test(said) || reason.test(said))) return undefined
+  if (!quote && (furtherOrder.test(said) || reason.test(said) || isTwoLooks(said))) return undefined
   if (quote) return consistsOf(said.replace(quote, ' '), labels, fillers) ? { text: quote, isSure: true } : undefined
   const [, label = '', told] = /^([^:]*?): (.+)$/s.exec(said) ?? []
   if (told && consistsOf(label, labels, counted, renewed, fillers)) return { text: told, isSure: true }

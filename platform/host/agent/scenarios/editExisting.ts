@@ -44,9 +44,13 @@ function specialIn(
   shown: Shown,
 ): { readonly means: readonly Step[]; readonly rest: string } | undefined {
   const clauses = [...readClauses(asked, (said) => stepsFor(said, shown, said === plainly(asked)))]
-  const special = clauses.find(({ means }) => means)
-  const others = clauses.filter((clause) => clause !== special)
-  if (special?.means) return { means: special.means, rest: others.map(({ said }) => said).join('. ') }
+  const first = clauses.find(({ means }) => means)
+  // Of formats all are made.
+  const isFormat = ({ means = [] }: (typeof clauses)[number]) => means.some((step) => step.do === 'openTab')
+  const special = clauses.filter((clause) => clause === first || (first && isFormat(first) && isFormat(clause)))
+  const others = clauses.filter((clause) => !special.includes(clause))
+  if (first)
+    return { means: special.flatMap(({ means }) => means ?? []), rest: others.map(({ said }) => said).join('. ') }
   for (const { mark, ways, marked } of ordersIn(asked, shown)) {
     const means = mark === 'format' ? ways.map((way) => stepsFor(way, shown, true)).find(Boolean) : undefined
     if (means) return { means, rest: partsWithout(asked, marked).join('. ') }

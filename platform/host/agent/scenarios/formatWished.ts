@@ -17,8 +17,8 @@ import { designItself, fillers, wherever } from '../requests/vocabulary'
 /** Which other format of a design a message asks for. */
 
 const another = wherever(
-  'add, out of, instagram, insta, facebook, tiktok, too, also, as well, another, second, version, versions, as, into, same, out of, make, turn, need, have, want, small, format, sheet, printing',
-  'auch, noch, noch ?mal, zusätzlich, dazu, als, daraus, draus, mache?, brauche?n?, bräuchten?, hätte, das ganze, gleiche, kleine[nr]?, tauglich\\p{L}*, blatt, ausdrucken, drucken, toll',
+  'add, out of, instagram, insta, facebook, tiktok, too, also, as well, another, second, version, versions, as, into, same, out of, make, turn, need, have, want, small, format, sheet, printing, matching',
+  'auch, noch, noch ?mal, gerne?, zusätzlich, dazu, als, daraus, draus, mache?, brauche?n?, bräuchten?, hätte, das ganze, gleiche, kleine[nr]?, tauglich\\p{L}*, blatt, ausdrucken, drucken, toll, passende[nrms]?',
 )
 /** "A square one", "vertical": enough when nothing else is said, while "another picture, maybe a film reel" wants no film. */
 const inShort = /^\S+$|^(?:an?|eine?n?) [^,]{3,20}$/iu

@@ -42,7 +42,7 @@ const looks = themes({
   'sand, Instrument Serif':
     'elegant\\p{L}{0,4}|classic|dignified|klassisch\\p{L}*|feierlich\\p{L}*|classy|classier|fancier|luxurious|refined|edel|edler|feiner',
   'snow, Bricolage Grotesque':
-    'modern\\p{L}{0,4}|minimal(?:ist)?|(?:lots of |white ?|empty )space|plenty of (?:air|space)|viel (?:platz|weiß\\p{L}*)|wenig drauf|clean(?:er)?(?! the |[ -]up)|simpler?|plain|schlicht\\p{L}{0,2}|aufgeräumt(?:er)?',
+    'modern\\p{L}{0,4}|minimal(?:ist)?|(?:lots of |white ?|empty )space|plenty of (?:air|space)|viel (?:platz|weiß\\p{L}*)|wenig drauf|(?:less|too) (?:busy|cluttered|crowded)|clean(?:er)?(?! the |[ -]up)|simpler?|plain|schlicht\\p{L}{0,2}|(?:weniger|zu) (?:voll|überladen|unruhig)|aufgeräumt(?:er)?',
   'cherry, Bricolage Grotesque':
     'less boring|weniger langweilig|bold(?:er)?|loud(?:er)?|lively|dynamic|energetic|dynamisch\\p{L}*|upbeat|exciting|eye-catching|pop|stand out|auffällig(?:er)?|kräftig(?:er)?|lauter|mutig(?:er)?',
   'sea, Fraunces':
