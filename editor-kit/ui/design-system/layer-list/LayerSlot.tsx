@@ -1,4 +1,4 @@
-import { type CSSProperties, memo, type ReactNode, useMemo } from 'react'
+import { memo, type ReactNode, useMemo } from 'react'
 import type { LayerDrag } from './drag/useLayerDrag'
 import styles from './LayerList.module.css'
 import type { LayerRowProperties } from './row/LayerListRow'
@@ -62,7 +62,7 @@ export const LayerSlot = memo(function LayerSlot({
     [actions, node, id],
   )
   return (
-    <div role="none" className={styles.slot} style={{ '--layer-index': index } as CSSProperties}>
+    <div role="none" className={styles.slot} style={{ top: `calc(${index} * var(--layer-row-height))` }}>
       {renderRow(node, {
         ...flags,
         ...handlers,

@@ -8,7 +8,7 @@ import { useLayerDrag } from './drag/useLayerDrag'
 import styles from './LayerList.module.css'
 import type { LayerListProps } from './LayerListProps'
 import { LayerSlot } from './LayerSlot'
-import { findLayerRowElement, scrollToLayerRow } from './row/layerRowElement'
+import { scrollToPlace } from './row/layerRowElement'
 import { placeRows } from './rows/placeRows'
 import { useRowPlaces } from './rows/useRowPlaces'
 import { useLayerSlotActions } from './useLayerSlotActions'
@@ -16,6 +16,7 @@ import { useDrawnRows } from './view/useDrawnRows'
 import { useLayerGeometry } from './view/useLayerGeometry'
 import { useLayerRowFocusKeeper } from './view/useLayerRowFocusKeeper'
 import { type FocusManner, useRowFocus } from './view/useRowFocus'
+import { useRowKeys } from './view/useRowKeys'
 import { useRowMotion } from './view/useRowMotion'
 
 const ghostStart = 14
@@ -35,12 +36,8 @@ export function LayerTree(props: LayerListProps) {
   const { requestedId, focusRow } = useRowFocus(tree)
   const geometry = useLayerGeometry(rowsElement, nodes.length)
   const rows = useMemo(() => placeRows(nodes), [nodes])
-  const drawn = useDrawnRows(tree, geometry.rowHeight, rows, [
-    nodes[tabStop]?.id,
-    props.revealId,
-    editingId,
-    requestedId,
-  ])
+  const drawn = useDrawnRows(tree, geometry.rowHeight, rows, [nodes[tabStop]?.id, editingId, requestedId])
+  const { keys, touches } = useRowKeys(nodes, drawn)
   const placeOf = useRowPlaces(rows, selection, props.activePageId)
 
   const drag = useLayerDrag({
@@ -60,9 +57,10 @@ export function LayerTree(props: LayerListProps) {
   useRowMotion(rowsElement, nodes, props.rootId, geometry.rowHeight, drawn)
   useLayerRowFocusKeeper(rowsElement, nodes, goOn)
   useReveal(
-    tree,
+    rowsElement,
     props.revealId,
     nodes.findIndex(({ id }) => id === props.revealId),
+    geometry.rowHeight,
   )
   const actions = useLayerSlotActions(props, drag.start, focusRow)
 
@@ -77,16 +75,17 @@ export function LayerTree(props: LayerListProps) {
       onKeyDown={(event) => answerLayerKey(event, props, tabStop, focusRow)}
     >
       <div
+        {...touches}
         ref={setRowsElement}
         role="none"
         className={styles.rows}
         style={{ '--layer-count': nodes.length } as React.CSSProperties}
       >
-        {drawn.map((row) => {
+        {drawn.map((row, order) => {
           const { node, index } = row
           return (
             <LayerSlot
-              key={node.id}
+              key={keys[order]}
               node={node}
               index={index}
               actions={actions}
@@ -119,9 +118,9 @@ export function LayerTree(props: LayerListProps) {
 }
 
 /** Scrolls a row into sight when it is named, and when it then moves to another place in the list. */
-function useReveal(tree: HTMLElement | null, id: number | undefined, index: number) {
+function useReveal(rows: HTMLElement | null, id: number | undefined, index: number, rowHeight: number) {
   useLayoutEffect(() => {
-    const row = id === undefined || index === -1 ? null : findLayerRowElement(tree, id)
-    if (tree && row) scrollToLayerRow(tree, row)
-  }, [tree, id, index])
+    const tree = rows?.parentElement
+    if (tree && id !== undefined && index !== -1) scrollToPlace(tree, rows.offsetTop + index * rowHeight, rowHeight)
+  }, [rows, id, index, rowHeight])
 }

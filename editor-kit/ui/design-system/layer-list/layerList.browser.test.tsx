@@ -145,6 +145,21 @@ test('only the rows in sight are in the document, and the keys reach all others'
   expect(onSelectAll).toHaveBeenCalledOnce()
 })
 
+test('after a jump, rows show other layers, but for those that a hand has touched', async () => {
+  const many = `Page\n${Array.from({ length: 900 }, (_, index) => ` n${index}`).join('\n')}`
+  const { row, target } = await showLayers(many)
+  const jumpTo = async (index: number) => {
+    target.querySelector('[role=tree]')!.scrollTop = 32 * index
+    await expect.poll(() => row(`n${index}`)).not.toBeNull()
+    return row(`n${index}`)
+  }
+  const touched = await jumpTo(400)
+  const other = row('n401')
+  touched.click()
+  await jumpTo(800)
+  expect([touched.isConnected, other.isConnected]).toEqual([false, true])
+})
+
 test('a layer that is sent far away is followed there', async () => {
   const many = `Page\n${Array.from({ length: 60 }, (_, index) => ` n${index}`).join('\n')}`
   const { row, target } = await showLayers(many, { revealId: 2 })

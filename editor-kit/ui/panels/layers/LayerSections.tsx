@@ -20,7 +20,7 @@ import { useRevealSelected } from './useRevealSelected'
 /** Lists follow by identity what they are given. */
 const renderRow: LayerListProps['renderRow'] = (node, row) => <LayerRow node={node} row={row} />
 const renderGhost = (node: LayerRowNode) => <LayerGhost node={node} />
-const renderThumbnail = ({ id, kind }: LayerRowNode) => kind !== 'track' && <LayerThumbnail id={id} />
+const renderThumbnail = ({ id, kind }: LayerRowNode) => kind !== 'track' && <LayerThumbnail key={id} id={id} />
 
 interface Position extends LayersPosition {
   readonly editingId?: BlockId

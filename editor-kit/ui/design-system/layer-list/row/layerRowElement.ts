@@ -21,10 +21,13 @@ export function focusVisibly(element: HTMLElement): void {
 export function scrollToLayerRow(tree: HTMLElement, row: HTMLElement): void {
   const slot = row.offsetParent as HTMLElement | null
   const rows = slot?.offsetParent as HTMLElement | null
-  if (!slot || !rows) return
+  if (slot && rows) scrollToPlace(tree, rows.offsetTop + slot.offsetTop, slot.offsetHeight)
+}
+
+/** Scrolls to where a row is, be it drawn or not. */
+export function scrollToPlace(tree: HTMLElement, top: number, height: number): void {
   const { scrollPaddingTop, scrollPaddingBottom } = getComputedStyle(tree)
-  const top = rows.offsetTop + slot.offsetTop
   const lowest = top - (Number.parseFloat(scrollPaddingTop) || 0)
-  const highest = top + slot.offsetHeight + (Number.parseFloat(scrollPaddingBottom) || 0) - tree.clientHeight
+  const highest = top + height + (Number.parseFloat(scrollPaddingBottom) || 0) - tree.clientHeight
   tree.scrollTop = clampBetween(tree.scrollTop, highest, lowest)
 }

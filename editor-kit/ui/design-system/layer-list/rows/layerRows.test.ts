@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { outline } from '../testing/outline'
 import { activeGroup } from './activeGroup'
+import { keyRows } from './keyRows'
 import { layerListKeyAction } from './layerListKeyAction'
 import { placeRows } from './placeRows'
 import { survivingNeighbour } from './survivingNeighbour'
@@ -109,4 +110,18 @@ test.each([
   [[1], [], 1, undefined],
 ])('of %o only %o are left: after %i comes %s', (before, left, lost, expected) => {
   expect(survivingNeighbour(before, new Set(left), lost)).toBe(expected)
+})
+
+test.each([
+  ['after a jump', 'a b c', 'x y z', 'a b c'],
+  ['around a row that stays', 'a b c d', 'x c y z', 'a c d +'],
+  ['but not of a row that is bound', 'a b! c', 'x y z', 'a c +'],
+  ['but not where rows would have to move', 'b c d', 'a b c', '+ b c'],
+  ['but not of those that are only sorted', 'a b c', 'c b a', 'c b a'],
+])('%s, layers take the places of others', (_, before, after, expected) => {
+  const shown = before.split(' ').map((name, key) => ({ id: name.charCodeAt(0), key, isBound: name.endsWith('!') }))
+  const ids = after.split(' ').map((name) => name.charCodeAt(0))
+  const rows = keyRows(shown, ids, (id) => ({ id, key: -1, isBound: false }))
+  expect(rows.map(({ id }) => id)).toEqual(ids)
+  expect(rows.map(({ key }) => before.split(' ')[key]?.charAt(0) ?? '+').join(' ')).toBe(expected)
 })
