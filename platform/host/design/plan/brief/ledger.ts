@@ -121,7 +121,7 @@ function withSides(brief: string, ledger: Ledger): Ledger {
 
 /** "It takes place on Friday", "there are 20 places" */
 const toldOf =
-  /^(?:it takes place(?: on| in| at)?|it (?=starts|begins|costs|runs)|there(?: is| are|[’']s|(?: wi|[’'])ll be)|es gibt(?: auch)?|es (?=kostet|beginnt))(?: |(?<= ))/i
+  /^(?:it takes place(?: on| in| at)?|it (?=starts|begins|costs|runs)|there(?: is| are|[’']s|(?: wi|[’'])ll be)|es gibt(?: auch)?|(?:spielen|spielt)(?= (?:am|um|im) )|es (?=kostet|beginnt))(?: |(?<= ))/i
 
 /** As it is set: without the marks of a quotation or the brackets around it, and with a capital at the beginning. */
 export function shown({ text }: Pick<Phrase, 'text'>): string {

@@ -90,6 +90,8 @@ const toDesigner: readonly RegExp[] = [
   ),
   // "I'm Jess and I run Cloud Nine": who writes isn't what it is about.
   /(?<=(?:I['’]m|I am|[Mm]y name is|[Tt]his is|[Ii]ch heiße|[Mm]ein Name ist|[Hh]ier ist) )\p{Lu}\p{L}+(?= (?:and I (?:run|own|have|work|manage|organise|lead|sell|teach)|from|here|und (?:ich )?(?:habe|führe|leite|betreibe|arbeite|organisiere|verkaufe)|vo[nm])(?!\p{L}))/gu,
+  // "Wir sind die Band Kaltmiete"
+  /(?<=^|\n)(?:[Ww]ir sind (?:die|der|das) \p{L}+|[Ww]e(?:[’']re| are) the \p{Ll}+)(?= \p{Lu})/gu,
   // "I'm from the PTA", "Ich bin vom Elternbeirat"
   /(?<=(?:I['’]m|I am|[Ii]ch bin) )(?:from|with|vo[nm])(?: the| der)? [\p{L}-]+/gu,
   // "It’s too cheap, but I want to see first how many come"
