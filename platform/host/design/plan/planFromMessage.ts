@@ -31,7 +31,9 @@ export function planFromMessage(message: string, style?: StyleDocument, chosen?:
   // "5 tips" have a page each.
   const { count } = countedIn(title.headline) ?? {}
   const roomy = count && isSeries(rule.setup) ? { ...rule, pages: count + 1 } : rule
-  const usual = formatOf(roomy, told, groupsIn(led, rule.setup))
+  // Every screenshot has a caption, the first one, too.
+  const telling = rule.setup === 'store-listing' ? ledger : led
+  const usual = formatOf(roomy, told, groupsIn(telling, rule.setup))
   const slots = slotsIn(usual.pages)
   const groups = spread(groupsIn(led, rule.setup, slots), title.language, rule.setup, slots, title.headline)
   const said = { ...usual, texts: { ...title, groups } }
