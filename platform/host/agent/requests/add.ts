@@ -29,6 +29,8 @@ export const addition: Reader = (asked, shown) => {
   // "Say: Bring a mat", "put FOUND over it"
   const marked = order !== undefined && /^[^:“"„]*: /.test(told) && !said.includes(': ') ? said : undefined
   const quote = quoteIn(said) ?? marked ?? (asked === asked.toUpperCase() ? undefined : capitals.exec(said)?.[0])
+  // "The names of our sponsors" are no words for the page, even where they are marked as such.
+  if (/^(?:the )?(?:names?|list) of (?:our|my) /i.test(quote ?? '')) return undefined
   if (!shown.plan.logo && quote && /logo$/i.test(quote)) return { failed: noLogo }
   const look = quote ? said.replace(quote, ' ').replace(besides, ' ') : ''
   const words = quote ? { text: quote, isSure: true } : wordsSaid(said)

@@ -44,7 +44,7 @@ export const quieter: Meanings<number> = [
 /** What can't be read gets larger, and a colour that stands out from its ground. */
 export const unread = wherever(
   'hard to (?:see|read|spot), (?:can.?t|cannot|nobody can|barely) (?:see|read), unreadable, illegible, readable, legible, easier to (?:see|read|spot)',
-  '(?:schwer|schlecht|kaum|nicht|besser) (?:zu )?(?:lesen|lesbar|erkennen|sehen), unleserlich, lesbar, lesbarer',
+  '(?:schwer|schlecht|kaum|nicht|besser) (?:zu )?(?:lesen|lesbar|erkennen|sehen), unleserlich, lesbar, lesbarer, sieht man (?:kaum|nicht|schlecht)',
 )
 
 /** How many times as large something is to be. */

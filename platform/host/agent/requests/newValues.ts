@@ -6,7 +6,7 @@ import { valuesLike, writtenLike } from '../../design/values/writtenLike'
 import { askWhichChanges } from './doubts'
 import { type Reader, rowsWith } from './Edit'
 import { type Found, type FoundValue, hasWords, pieceAround, saidOf, textWith, valuesOf, whole } from './Found'
-import { askedWith } from './grammar'
+import { askedWith, asShown } from './grammar'
 import { thingsNamed } from './meant'
 import { every, joints, things, verbs, wherever } from './vocabulary'
 
@@ -43,7 +43,13 @@ export const newValues: Reader = (asked, shown) => {
     const same = news.filter(({ kind }) => kind === value.kind)
     const isInOrder = all.length === same.length && new Set(all.map(({ row }) => row.text)).size === 1
     const places = isInOrder ? all.slice(same.indexOf(value), same.indexOf(value) + 1) : all
-    const changes = places.map((each) => [each.row.text, textWith(each, writtenLike(each, value))] as const)
+    const changes = places.map(
+      (each) =>
+        [
+          each.row.text,
+          textWith(each, each.from === 0 ? asShown(writtenLike(each, value)) : writtenLike(each, value)),
+        ] as const,
+    )
     if (changes.length === 0) return undefined
     if ((changes.length > 1 && asked.search(every) < 0) || known.length < words.length || places.some(isShared))
       return askWhichChanges(changes)

@@ -23,7 +23,7 @@ import { besideValues, called, every, fillers, things, verbs } from './vocabular
 
 /** "Remove the logo", "without the price", "the hake can go": pages, pictures and texts that go. */
 export const removal: Reader = (asked, shown) => {
-  const rest = askedWith(verbs.remove, asked)
+  const rest = askedWith(verbs.remove, asked.replace(/^(?:go|do) (?=without )/i, ''))
   if (rest === undefined) return undefined
   // "Leave that out again" is said of what came last.
   const said = (pronouns.test(rest) && shown.subject?.wish === '' && shown.subject.thing) || rest

@@ -5,7 +5,7 @@ import { withPrice } from '../../design/values/writtenLike'
 import { asShown, bare, counted, quoteIn } from './grammar'
 import { isLook } from './looks'
 import { isNameOfThing } from './meant'
-import { besideValues, fillers, listed, ornaments, renewed, things, vague, wherever } from './vocabulary'
+import { besideValues, fillers, listed, ornaments, places, renewed, things, vague, wherever } from './vocabulary'
 
 /** Words that somebody may want on the page. */
 export interface Words {
@@ -51,7 +51,8 @@ export function wordsSaid(said: string): Words | undefined {
   if (!quote && (furtherOrder.test(said) || reason.test(said) || isTwoLooks(said))) return undefined
   if (quote) return consistsOf(said.replace(quote, ' '), labels, fillers) ? { text: quote, isSure: true } : undefined
   const [, label = '', told] = /^([^:]*?): (.+)$/s.exec(said) ?? []
-  if (told && consistsOf(label, labels, counted, renewed, fillers)) return { text: told, isSure: true }
+  if (told && consistsOf(label, wherever(places), labels, counted, renewed, fillers))
+    return { text: told, isSure: true }
   const [, that, reported] = /^(?:[^,]{0,16}, ?|.* saying )?(that|dass) (?!should|must)(.+)$/i.exec(said) ?? []
   if (reported) return { text: that === 'dass' ? mainClause(reported) : reported, isSure: false }
   // "The 21."

@@ -44,9 +44,9 @@ function specialIn(
   shown: Shown,
 ): { readonly means: readonly Step[]; readonly rest: string } | undefined {
   const clauses = [...readClauses(asked, (said) => stepsFor(said, shown, said === plainly(asked)))]
-  const first = clauses.find(({ means }) => means)
   // Of formats all are made.
   const isFormat = ({ means = [] }: (typeof clauses)[number]) => means.some((step) => step.do === 'openTab')
+  const first = clauses.find(isFormat) ?? clauses.find(({ means }) => means)
   const special = clauses.filter((clause) => clause === first || (first && isFormat(first) && isFormat(clause)))
   const others = clauses.filter((clause) => !special.includes(clause))
   if (first)
@@ -72,7 +72,8 @@ function stepsFor(asked: string, shown: Shown, isAlone: boolean): readonly Step[
   if (isAll(variations)) return [work('Preparing variations'), { waitMs: 600, do: 'queueVariants' }]
   if (isAll(previews)) return [work('Previewing your design'), { waitMs: 300, do: 'preview' }]
   const format = formatWished(asked, shown, isAlone)
-  if (!format) return undefined
+  // "One in A5 and one for Instagram" are two.
+  if (!format || (format === 'sameFormat' && / (?:and|und) /i.test(asked))) return undefined
   const { say } = speechIn(shown.plan.texts.language)
   const same = say('The design has that format already.', 'Dieses Format hat das Design schon.')
   if (format === 'sameFormat') return [{ waitMs: 900, do: 'write', text: same }]
