@@ -7,7 +7,7 @@ import { isSpoken } from './wholly'
 
 /** What the person tells in confidence. */
 const confided = listOf(
-  'between us, between you and me, just for you, only for you, just between you, for your (?:eyes|ears|info*)(?: only)?, fyi, just so you know, off the record, in confidence, confidential*, keep (?:it|this|that) (?:to yourself|secret|quiet)',
+  'ps{2,}t, psst, shh+, between us, between you and me, just for you, only for you, just between you, for your (?:eyes|ears|info*)(?: only)?, fyi, just so you know, off the record, in confidence, confidential*, keep (?:it|this|that) (?:to yourself|secret|quiet)',
   "not (?:yet )?(?:public|official|confirmed|announced), isn[’']t (?:public|official|confirmed|announced), nobody (?:else )?knows, no one (?:else )?knows, (?:don[’']t|mustn[’']t|shouldn[’']t) (?:know|see|find out), (?:don[’']t|doesn[’']t|not) want (?:\\p{L}+ )?to know",
   'unter uns, nur für (?:dich|euch|sie), (?:nur )?(?:zur|zu deiner|zu eurer|zu ihrer) info*, nur (?:für|bei) (?:rück)?fragen, vertraulich*, im vertrauen, (?:noch |streng |soll |muss |bleibt )?geheim(?: bleiben| halten)?, nicht (?:weitersagen|offiziell|öffentlich|bestätigt)',
   '(?:wissen|weiß|ahnt|ahnen) (?:\\p{L}+ ){0,3}(?:nicht|nichts|niemand|keiner), (?:soll|darf|dürfen|sollen) (?:\\p{L}+ ){0,3}(?:nicht|nichts|niemand|keiner) (?:\\p{L}+ )?(?:wissen|erfahren|sehen)',
@@ -76,7 +76,7 @@ export function withheldIn(message: string, words: readonly Word[]): readonly Ph
     const isBare = text.length - last < sign[0].length + 14 && !pointsBack.test(text.slice(last))
     const part = follows.test(text) || isBare ? 0 : last
     const own = text.slice(part)
-    if (part > 0 && pointsBack.test(own)) return [clause]
+    if (part > 0 && (pointsBack.test(own) || follows.test(own))) return [clause]
     let first = place
     const said = clauses[place - 1]
     // "The Boathouse, Henley. It's a surprise": a thing of a list isn't what a sentence speaks of.

@@ -25,7 +25,10 @@ const ofThemselves = listOf(
   "i, i[’'](?:m|ve|d|ll), my, me, mine, was, were, had, last (?:time|year|month|week)",
   'ich, mir, mich, meine?[mnrs]?, war(?:en)?, hatten?, letzte[ns]? (?:mal|jahr|woche|monat)',
 )
-const toReaders = listOf('you, your, yours', 'euch, eure?[mnrs]?, dich, dir, deine?[mnrs]?')
+const toReaders = listOf(
+  'you, your, yours',
+  'euch, ihr (?:braucht|müsst|könnt|dürft), eure?[mnrs]?, dich, dir, deine?[mnrs]?',
+)
 
 /** "The advice is free, that must be on it" */
 const demands =
@@ -51,8 +54,7 @@ export function meaningOf({ text, isMarked, isOpen, isCried, isOffered, isPrinte
   if (!isOpen || isPlain) return undefined
   // "We’re getting married!" is for everybody.
   if (isCried && words < 7 && isSpoken(text)) return 'cried'
-  const isTheirs = text.search(ofThemselves) >= 0 && text.search(toReaders) < 0
-  return isTheirs && !valuesIn(text).some(({ kind }) => /^da(?:te|ys?)$/.test(kind)) ? 'theirs' : 'unsure'
+  return isOfThemselves(text) && !valuesIn(text).some(({ kind }) => /^da(?:te|ys?)$/.test(kind)) ? 'theirs' : 'unsure'
 }
 
 /**
@@ -65,6 +67,8 @@ const heldBack = listOf(
   'noch (?:nicht|nichts|niemand|keine?r?), keine ahnung, bleibt? bitte, (?:es|das) bleibt, (?:wir|ich) (?:nicht|nichts|nie), erst (?:\\p{L}+ )?bekannt',
 )
 export const isHeldBack = (text: string): boolean => text.search(heldBack) >= 0
+/** "Somebody ate my lasagne on Monday" */
+export const isOfThemselves = (text: string): boolean => text.search(ofThemselves) >= 0 && text.search(toReaders) < 0
 
 /** Of what is secret one may tell the month. */
 const hasPlainValue = (text: string): boolean => valuesIn(text).some(({ kind }) => kind !== 'month')
@@ -132,8 +136,8 @@ const ofTitles = listOf(
 export const announcesList = (label: string): boolean => !hasKind(label) && label.search(ofTitles) < 0
 
 const ofValues = listOf(
-  'here, then, details, info, tips, points, reasons, steps, names?, who, where, when, what, phone, address, mail, author, source, sender, topics?, theme, captions?, slides?, pages?, screens?, order, caption, note, ps, subject, wanted',
-  'hier, anbei, dann, daten, angaben, tipps, punkte, gründe, schritte, thema, name, wer, wo, wann, was, telefon, adresse, autor, quelle, absender, themen, seiten, folien, bilder, top, hinweis, wichtig, betreff, intern, taufspruch, inhalt',
+  'here, then, details, info, chapters?, contents, subtitle, tips, points, reasons, steps, names?, who, where, when, what, phone, address, mail, author, source, sender, topics?, theme, captions?, slides?, pages?, screens?, order, caption, note, ps, subject, wanted',
+  'hier, anbei, kapitel, untertitel, dann, daten, angaben, tipps, punkte, gründe, schritte, thema, name, wer, wo, wann, was, telefon, adresse, autor, quelle, absender, themen, seiten, folien, bilder, top, hinweis, wichtig, betreff, intern, taufspruch, inhalt',
 )
 /** Whether it stands above its list: "Yes: tea, eggs. No: bags", but not "Where" or "Captions". */
 export const headsList = (label: string): boolean =>

@@ -8,6 +8,7 @@ import {
   headsList,
   isAbout,
   isHeldBack,
+  isOfThemselves,
   isOpenly,
   meaningOf,
   saidToDesigner,
@@ -98,7 +99,7 @@ function readClauses(draft: Draft): Asked {
     }
     if (before && itemAt(draft.words, clause.from).gap === 'item' && isAbout(said, draft.clauseOf(before)))
       secret.push(before, clause)
-    if (meaning === 'unsure') (isHeldBack(said.text) ? secret : open).push(clause)
+    if (meaning === 'unsure') (isHeldBack(said.text) || isOfThemselves(said.text) ? secret : open).push(clause)
   }
   return { open, secret }
 }
