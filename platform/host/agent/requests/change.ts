@@ -101,10 +101,9 @@ function exchanged({ old: said, wanted, isOrder }: Exchange, asked: string, show
   // Of "the hours" some may be single ones.
   const kindOf = (each: Found & Partial<Value>) => each.kind ?? valuesIn(saidOf(each))[0]?.kind
   const alike = named.filter((each) => kindOf(each) === value?.kind)
-  const near = value && alike.length > 0 ? alike : named
+  const found = value && alike.length > 0 ? alike : named
   // "The soup" is more than that word, "soup" isn't.
-  const isExact = isRole || quoteIn(old) !== undefined || near.every((each) => isSame(saidOf(each), old))
-  const found = near.map((each) => withStart(each, asked))
+  const isExact = isRole || quoteIn(old) !== undefined || found.every((each) => isSame(saidOf(each), old))
   const [first] = found
   // "Free entry" stands for all prices of a line.
   const isWhole =
@@ -124,10 +123,6 @@ function exchanged({ old: said, wanted, isOrder }: Exchange, asked: string, show
     ? { texts: textsWith(meant, (each) => written(each, words) ?? each.row.text) }
     : askWhichChanges(changes)
 }
-
-/** Of "Just listed" the first word sounds like politeness. */
-const withStart = (found: Found, asked: string): Found =>
-  found.from > 0 && asked.includes(found.row.text.slice(0, found.to)) ? { ...found, from: 0 } : found
 
 type Change = readonly [was: string, is: string]
 

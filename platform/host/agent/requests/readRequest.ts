@@ -4,10 +4,10 @@ import { sentencesOf } from '../../design/plan/brief/reading/wordsOf'
 import type { Span } from '../../design/values/valuesIn'
 import { longest, partsWithout, readClauses } from './clauses'
 import { type Edit, firstSure, rowsWith, type Shown } from './Edit'
-import { askedWith, isErrand, plainly } from './grammar'
+import { isErrand, plainly } from './grammar'
 import { readClause, readOrder } from './readClause'
 import { type Order, ordersIn } from './reading/ordersIn'
-import { listed, verbs } from './vocabulary'
+import { listed } from './vocabulary'
 
 /**
  * What a later message asks for. The words that matter are marked and brought into orders, each a verb, something that is on the design,
@@ -20,7 +20,7 @@ export interface AskedEdit extends Edit {
 }
 
 export function readRequest(message: string, shown: Shown) {
-  const text = briefText(message).replace(singleQuotes, '“$1”').replace(reasons, '').split(takenBack).at(-1) ?? ''
+  const text = briefText(message).replace(singleQuotes, '“$1”').split(takenBack).at(-1) ?? ''
   const edits: AskedEdit[] = []
   const doubts: AskedEdit[] = []
   const other: string[] = []
@@ -29,11 +29,7 @@ export function readRequest(message: string, shown: Shown) {
     edits.length === mostWishes ? undefined : reader(clause, { ...shown, rows, subject })
   const sure = (clause: string) => {
     const means = read(clause)
-    // "Add our address, 4 Mill Lane, and the number 555 0142"
-    const last = edits.at(-1)?.said ?? ''
-    const verb = (['add', 'remove'] as const).find((each) => askedWith(verbs[each], last) !== undefined)
-    const meant = !means && verb && /\p{L}{3}/u.test(clause) ? read(`${again[verb]} ${clause}`) : means
-    return meant?.asks ? undefined : meant
+    return means?.asks ? undefined : means
   }
   const take = (said: string, means: Edit) => {
     if (means.asks) {
@@ -90,13 +86,6 @@ const hasOrder = (said: string, orders: readonly Order[]): boolean =>
 
 /** Not those of "students’ night" and "rock ’n’ roll". */
 const singleQuotes = /(?<![\p{L}\d])['‘]([^'‘’]{2,80})['’](?![\p{L}\d])/gu
-
-/** "Bigger, so people can see it", but not within words for the page. */
-const reasons =
-  /(?<![:“"„][^.!?]*),? (?:because|weil|damit|so (?:that|people|everyone|you|they|it|we|i)(?:[’']\p{L}+)?) [^.!?:“”"„]*|, (?:silly me|my mistake|mein fehler)(?!\p{L})/giu
-
-/** What is listed further has to say by itself that it is for the page. */
-const again = { add: 'plus', remove: 'remove' } as const
 
 /** Each of them lays the design out anew. */
 const mostWishes = 20

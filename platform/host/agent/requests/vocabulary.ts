@@ -39,13 +39,11 @@ export const verbs = patterns({
 /** What stands between an old text and its new one. */
 export const joints = patterns({
   to: 'to, into, with, by, in, durch, gegen, zu, auf, mit',
-  says: `is (?:spelled |spelt )?wrong,? it should be, is wrong,? it(?: is|[’']s), is wrong, should be called, should say, should just say, should read, is now called, now says, is called, is spelled, changed to, has changed to,
-    soll heißen, soll lauten, lautet, stimmt nicht,? es heißt, stimmt nicht, ist falsch, heiß(?:t|en)(?: jetzt| nun| hier| bei uns)?, schreibt (?:sich|man)(?: mit \\p{L}+)?`,
+  says: `should be called, should say, should just say, should read, is now called, now says, is called, is spelled, changed to, has changed to,
+    soll heißen, soll lauten, lautet, heiß(?:t|en)(?: jetzt| nun| hier| bei uns)?, schreibt (?:sich|man)(?: mit \\p{L}+)?`,
   is: '(?:is|are)(?: now)?, (?:should|must) be, (?:ist|sind)(?: jetzt)?, soll sein, gibt es(?: jetzt| doch)?',
   insteadOf: `instead of, rather than, and not, (?<!(?:is|are|must|should) )not,
     statt, anstatt, anstelle von, und nicht, (?<!(?:ist|sind|soll) )nicht`,
-  inItsPlace: `(?:but )?(?:we|i)(?:[’']ll| will)? have, there is, (?:now )?it[’']?s, put, use, take,
-    dafür, stattdessen, dafür gibt es, dafür gibt[’']s, dafür kommt, es gibt, (?:es |dafür )?(?:spielen|spielt|kommen|kommt)(?: jetzt| dafür)?, nimm, schreib`,
   before: 'before, vor',
   after: 'after, between, nach, hinter, zwischen',
   and: 'and, with, und, mit',

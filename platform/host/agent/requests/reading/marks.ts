@@ -36,6 +36,9 @@ export const roleOf = (mark: Mark, isNext: boolean): number => 1 + 2 * marks.ind
 export const isPossible = (before: number | undefined, role: number): boolean =>
   role === 0 || role % 2 === 1 || before === role || before === role - 1
 
+/** Within a quotation or a bracket nothing else begins. */
+const goesOn = (before: number | undefined, role: number): boolean => role % 2 === 0 && (role > 0 || before === 0)
+
 /** What the reader has learned from marked requests (`teaching`). */
 export const learnedFile = new URL('./learned.gz', import.meta.url)
 export const sizes: Sizes = { signs: 2 ** 15, word: 96, memory: 128, roles: roles.length }
@@ -49,8 +52,10 @@ export function marksIn(request: string, texts: readonly string[]): readonly Mar
   const ratings = ratingsOf(signsIn(request, words, texts), network)
   const found = likeliest(words.length, roles, {
     suits: (place, role) => itemAt(ratings, place)[role] ?? 0,
-    follows: (before, role) =>
-      isPossible(before, role) ? (steps[(before ?? -1) * roles.length + role] ?? 0) : Number.NEGATIVE_INFINITY,
+    follows: (before, role, place) =>
+      isPossible(before, role) && (!words[place]?.isEnclosed || goesOn(before, role))
+        ? (steps[(before ?? -1) * roles.length + role] ?? 0)
+        : Number.NEGATIVE_INFINITY,
   })
   return found.flatMap((role, place) => {
     const mark = role % 2 === 1 ? marks[(role - 1) / 2] : undefined

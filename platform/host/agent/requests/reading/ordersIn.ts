@@ -1,6 +1,7 @@
 import type { Phrase } from '../../../design/plan/brief/reading/wordsOf'
 import type { Shown } from '../Edit'
 import { pageMeant, pageSaidIn } from '../pageMeant'
+import { isOfDesign } from '../words'
 import { exchangeOf } from './exchangeOf'
 import { MarkedMessage } from './MarkedMessage'
 import type { Mark, Marked } from './marks'
@@ -44,7 +45,11 @@ export function ordersIn(text: string, shown: Shown): readonly Order[] {
     const ways = other
       ? [`swap ${main.text} and ${other.text}`]
       : mark === 'new'
-        ? exchangeOf(said('old'), unquoted(main.text), message.around(main), shown)
+        ? [
+            ...exchangeOf(said('old'), unquoted(main.text), message.around(main), shown),
+            // "The soup is off, we have pie 6 instead"
+            ...(message.companion(main, 'gone') ? [`add ${main.text}`] : []),
+          ]
         : waysToSay(main, said, /(?<!\p{L})(?:dass|that) $/iu.exec(text.slice(0, main.from))?.[0])
     const marked = [main, ...beside, ...(other ? [other] : [])] as const
     const clauses = mark === 'add' ? [] : message.clausesOf(marked)
@@ -73,10 +78,10 @@ function waysToSay({ mark, text }: Marked, said: (mark: Mark) => string | undefi
     case 'look':
       return [`make ${said('thing') ?? 'it'} ${text}`]
     case 'add':
-      // "Write that dogs are welcome"
-      return said('page')
-        ? []
-        : [that ? `add ${that}${text}` : `add “${unquoted(text).replace(/^(?:an?|eine?n?) /, '')}”`]
+      if (said('page')) return []
+      // "Write that dogs are welcome", "add the names of our sponsors"
+      if (that || isOfDesign(text)) return [`add ${that ?? ''}${text}`]
+      return [`add “${unquoted(text).replace(/^(?:an?|eine?n?) /, '')}”`]
     case 'page':
       return [['add', text, said('where')].filter(Boolean).join(' ') + (said('add') ? `: ${said('add')}` : '')]
     case 'move':
