@@ -8,7 +8,7 @@ import type { Edit, Reader, Shown } from './Edit'
 import { hasWords, pairOf, wordsIn } from './Found'
 import { askedWith, isOrder, partedAt, quoteIn } from './grammar'
 import { isLook } from './looks'
-import { textsMeant } from './meant'
+import { textsMeant, thingsNamed } from './meant'
 import { toFront } from './move'
 import { partLook } from './restyling'
 import { noLogo } from './styles'
@@ -103,16 +103,19 @@ const tellingLast = / (?:hinzufügen|ergänzen|dazuschreiben|draufschreiben)$/i
 const aThing = /^(?:an?|the|some|eine?[nr]?|der|die|das|den) /i
 
 /** "We’re closed on Mondays", "Kinder zahlen nichts": what people who read the design would want to know. */
-export const fact: Reader = (asked, { page }) => {
+export const fact: Reader = (asked, { page, rows }) => {
+  // What is said of a text that is there is no news, but a wish for that text.
+  const isThere = thingsNamed(asked, rows).some((word) => rows.slice(1).some(({ text }) => hasWords([word], text)))
   const isNews =
     news.test(asked) &&
+    !isThere &&
     !isOrder(asked) &&
     !isOfDesign(asked) &&
     [unprinted, vague, opinions].every((words) => asked.search(words) < 0)
   return isNews ? askWhetherOn({ text: onPage({ text: asked, isSure: false }), page }) : undefined
 }
 const news =
-  /^(?:(?:there|we|es gibt|wir)(?:[’']\p{L}+)? \S|(?:(?:the|our|der|die|das|unsere?) )?[^\s,]+(?: [^\s,]+)? (?:is|are|has|have|gets?|pays?|ist|sind|hat|haben|zahlen) \S)/iu
+  /^(?:(?:there|we|es gibt|wir)(?:[’']\p{L}+)? \S|(?:(?:the|our|der|die|das|unsere?) )?[^\s,]+(?: [^\s,]+)? (?:is|are|has|have|gets?|pays?|ist|sind|hat|haben|zahlen) \S|.+ gibt es(?: auch| noch)*$)/iu
 /** Complaints, reports and what only concerns who says it. */
 const unprinted = wherever(
   "too(?= \\p{L}), (?:has|have) \\p{L}+(?:ed|en), but, not, says?, said, thinks?, was, were, had, i, i[’']m, me, my, mine, they, he, she, his, her, their, it, need, want, ought, wrong, missing",

@@ -12,7 +12,7 @@ import { themeIn } from '../../design/plan/look/themes'
 import { typefaceIn } from '../../design/plan/look/typefaceIn'
 import { isText } from '../../design/scene/OpenScene'
 import type { Edit, Reader, Shown, Subject } from './Edit'
-import { bare, quoteIn } from './grammar'
+import { bare, isOrder, quoteIn } from './grammar'
 import { colorIn, further, isLook, looks, roomier, shaded, sizeWished, unread } from './looks'
 import { allText, partMeant } from './meant'
 import { pageMeant } from './pageMeant'
@@ -41,7 +41,7 @@ export const look: Reader = (said, shown) => {
 /** What a clause wants to look different, in a few words of its own: "the dinosaur". */
 export function thingLooked(asked: string, shown: Shown): string | undefined {
   const [{ thing, wish } = { thing: '', wish: '' }] = subjectsIn(asked, shown)
-  const isWish = sizeWished(wish) !== undefined || colorIn(wish) !== undefined
+  const isWish = isOrder(asked) && (sizeWished(wish) !== undefined || colorIn(wish) !== undefined)
   return isWish && bare(thing).split(' ').length < 3 ? thing : undefined
 }
 

@@ -133,7 +133,9 @@ export function textLike(said: string, rows: readonly ShownRow[]): readonly Foun
   const words = wordsIn(said)
   const likeness = ({ text }: ShownRow) =>
     words.filter((word) => hasWords([word], text)).length / Math.max(words.length, wordsIn(text).length)
-  const [first, second] = rows.toSorted((a, b) => likeness(b) - likeness(a))
+  const [first, second] = rows
+    .filter(({ text }) => wordsIn(text).length > 1)
+    .toSorted((a, b) => likeness(b) - likeness(a))
   return first && likeness(first) >= 0.5 && (!second || likeness(second) < likeness(first)) ? [whole(first)] : []
 }
 

@@ -23,7 +23,7 @@ type Move = readonly [what: string, neighbour?: string, distance?: number]
 
 function movesIn(asked: string): readonly Move[] {
   const two = asked.replace(firstTwo, 'page 1 and page 2').replace(both, '$1 $2 and $1 $3')
-  const wish = asked.replace(wished, 'move $1 ').replace(verbLast, '')
+  const wish = asked.replace(wished, 'move $1 ').replace(verbLast, '').replace(rightThere, '')
   const said = askedWith(verbs.move, wish) ?? wish
   const beside = besideIn(said, joints.above, joints.below)
   return [
@@ -37,6 +37,8 @@ function movesIn(asked: string): readonly Move[] {
 /** "Slides 3 and 4" */
 const both = new RegExp(`(${things.page}|${things.item}) (\\d+) (?:and|und) (\\d+)`, 'iu')
 const firstTwo = /(?:the first two|die ersten (?:beiden|zwei))(?: \S+)?$/iu
+const rightThere =
+  / (?:bitte|please|direkt|gleich|directly|right)(?= (?:\S+ )?(?:unter|über|neben|below|above|under|next) )/gi
 const wished = /^(?:can )?(.+?) (?:should |soll |comes? |goes |go )+(?:be )?/iu
 const verbLast = / (?:kommen|stehen|sein|nehmen|holen|stellen|setzen|packen|rücken|ziehen)$/i
 const atEnd = (words: string) => new RegExp(` (?:(?:right|bitte|gleich|direkt|ganz) )*(?:${words})$`, 'iu')

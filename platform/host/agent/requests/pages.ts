@@ -1,4 +1,5 @@
 import { setupPages } from 'configurations'
+import { pairIn } from '../../design/plan/brief/pairIn'
 import type { TextGroup } from '../../design/plan/DesignPlan'
 import { withGroups, withLine, withPages } from '../../design/plan/texts/arranged'
 import { pagesIn } from '../../design/scene/OpenScene'
@@ -32,6 +33,10 @@ export const newPages: Reader = (asked, shown) => {
     (order ?? head).replace(new RegExp(`^(?:an?|eine?n?) ${counted.source} `, 'iu'), 'another ').replace(atEnd, ''),
   )
   const what = said.replace(oneMore, 'another page')
+  // "A kids menu: nuggets 4.50, burger 5"
+  const dishes = rest.split(/, | \/ /).filter((dish) => pairIn(dish, true)?.leads === 'last')
+  if (order !== undefined && dishes.length > 1 && !newPart.test(what) && shown.rows.some(({ heading }) => heading))
+    return newSection({ heading: asShown(bare(said)), rows: dishes.map(asShown) }, neighbour, distance)
   const { count, section, name, title = name } = newPart.exec(what)?.groups ?? {}
   if (!count) return undefined
   const [first = '', ...others] = rest.split(' / ')

@@ -70,7 +70,10 @@ export function readRequest(message: string, shown: Shown) {
   const isUnclear = edits.length + doubts.length === 0
   // "We have parking too": only the person can tell whether that is for the page.
   const [part, ...others] = isUnclear && other.length === 1 ? readClauses(other[0] ?? '', (clause) => read(clause)) : []
-  if (part?.means && !others[0]) take(part.said, part.means)
+  if (part?.means && !others[0]) {
+    take(part.said, part.means)
+    other.length = 0
+  }
   return {
     edits,
     doubts,

@@ -15,7 +15,8 @@ const moods = Object.entries({
   ember: '(?:warm|cosy|cozy|autumn(?:al)?|wärmer|gemütlich|herbst(?:liche?|farben)?)(?:e?[nrs]?|er)?|sunset colou?rs',
   neon: 'neon(?:farben|töne)?',
   sea: '(?:cool|cold|fresh|icy|ocean|sea) colou?rs|(?:kühle|kalte|frische)[nrs]? farben',
-  slate: '(?:less|too) colou?rful|muted|subtle|gedeckte[nr]? farben|(?:weniger|zu) bunt|dezent(?:er|e[nrs]?)?',
+  slate:
+    '(?:less|too) colou?rful|(?:too many|fewer) colou?rs|(?:zu viele|weniger) farben|muted|subtle|gedeckte[nr]? farben|(?:weniger|zu) bunt|dezent(?:er|e[nrs]?)?',
   confetti:
     'colou?rful|(?:lots of|more|primary|bright|bold|strong|loud|all the) colou?rs?|rainbow|regenbogen\\p{L}*|(?:knall)?bunte?[nrs]?|farbenfroh\\p{L}*|knallige?[nrs]?|(?:kräftige|signal|warn) ?farben|mehr farben?',
   honey:
