@@ -6,6 +6,7 @@ import type { StoredDesign } from '../store/records'
 import type { Store } from '../store/Store'
 import { rateBrief } from '../workers'
 import { attachedTo } from './attached'
+import { marksIn } from './requests/reading/marks'
 import { withNotes } from './scenarios/firstBuild'
 import { shortfall } from './scenarios/shortfall'
 
@@ -38,7 +39,7 @@ const restMs = 1000
 const samples = ['Poster for the jazz night on 12 June, £5', 'Plakat für den Jazzabend – 12. Juni, 5 €']
 
 /**
- * Reads what the first message needs while nobody waits for it, one thing after the other: the reader's network, the patterns of all
+ * Reads what the first messages need while nobody waits for it, one thing after the other: the reader's network, the patterns of all
  * words that it knows, typefaces. The host would stand still for half a second. Gives what ends it.
  */
 export function prepareReading(): () => void {
@@ -46,6 +47,8 @@ export function prepareReading(): () => void {
     () => readBrief(sample),
     () => planFromMessage(sample),
     () => shortfall(sample, planFromMessage(sample)),
+    // Later wishes have a reader of their own.
+    () => marksIn(sample, []),
   ])
   const prepare = () => {
     steps.shift()?.()

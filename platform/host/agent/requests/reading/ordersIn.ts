@@ -62,7 +62,7 @@ const isPlaced = (mark: Mark): boolean => mark !== 'move' && mark !== 'page'
 
 const unquoted = (text: string): string => text.replace(/^[“"„]|[”"“]+$/g, '')
 
-/** A page is meant wherever it is named; other places only matter for what can stand there. */
+/** Said of one page, an order holds for no other; any other place is only a wish. */
 function placed(ways: readonly string[], text: string, where: string, shown: Shown): readonly string[] {
   const there = ways.map((way) => `${way} ${where}`)
   if (pageSaidIn(where, shown)) return there
