@@ -293,6 +293,19 @@ Online\t210\t260\t305\t390
 3 [Phones stay at home]`,
   },
   {
+    brief: `Karussell für Instagram, Rezept für Bananenbrot
+Seite 1: Bananenbrot ohne Zucker
+Seite 2: 3 reife Bananen, 200 g Mehl, 2 Eier
+Seite 3: Alles verrühren, 45 Minuten bei 180 Grad backen
+Seite 4: Guten Appetit`,
+    design: 'filmstrip, 4',
+    says: `Rezept für Bananenbrot
+0 Bananenbrot ohne Zucker
+1 [3 reife Bananen] 200 g Mehl, 2 Eier
+2 [Alles verrühren, 45 Minuten bei 180 Grad backen]
+3 [Guten Appetit]`,
+  },
+  {
     brief: `Preistafel für unsere Eisdiele Venezia: Kugel 1,80, Becher 5,50. Unten soll stehen, dass wir montags Ruhetag haben`,
     design: 'vertical-stack, 1',
     says: `Eisdiele Venezia

@@ -58,6 +58,7 @@ test.each([
     'Aushang für die Bürger: In der Gartenstraße wird am Mittwoch, 6. Mai, von 8 bis 14 Uhr das Wasser abgestellt',
     'Wasser abgestellt',
   ],
+  ['Birthday card for my mum, she’s turning 50 but is touchy about it so leave the number out', 'Happy birthday'],
   ['I need a poster pls', 'Save the date'],
 ])('“%s” is headed “%s”', (brief, headline) => {
   expect(planFromMessage(brief).texts.headline).toBe(headline)

@@ -3,7 +3,7 @@ import type { StyleDocument } from 'renderer/bridge'
 import type { PictureSize } from '../../server/files/pictureSize'
 import { seedOf } from '../seedOf'
 import { longBriefText } from './brief/briefText'
-import { readLedger, toldIn } from './brief/ledger'
+import { readLedger, toldIn, withoutWithheld } from './brief/ledger'
 import type { DesignPlan } from './DesignPlan'
 import { businessCardRule, calendarRule } from './format/briefRules'
 import { formatOf, kindMeant } from './format/formatOf'
@@ -24,10 +24,11 @@ import { withMonths } from './texts/withMonths'
 export function planFromMessage(message: string, style?: StyleDocument, chosen?: readonly string[]): DesignPlan {
   const { rest: brief, color } = ownColorIn(longBriefText(message), style ? colorNamesOf(style) : {})
   const ledger = readLedger(brief, chosen)
+  const printable = withoutWithheld(brief, ledger)
   const asked = toldIn(brief, ledger)
   const told = wantedIn(brief, asked)
   const rule = kindMeant(brief, told, ledger)
-  const { title, ledger: led } = headed(brief, ledger, rule)
+  const { title, ledger: led } = headed(printable, ledger, rule)
   // "5 tips" have a page each.
   const { count } = countedIn(title.headline) ?? {}
   const roomy = count && isSeries(rule.setup) ? { ...rule, pages: count + 1 } : rule
@@ -38,7 +39,7 @@ export function planFromMessage(message: string, style?: StyleDocument, chosen?:
   const groups = spread(groupsIn(led, rule.setup, slots), title.language, rule.setup, slots, title.headline)
   const said = { ...usual, texts: { ...title, groups } }
   const { texts: words, ...format } = rule.jobId === businessCardRule.jobId ? cardOfEach(said, told, ledger) : said
-  const texts = rule.jobId === calendarRule.jobId ? withMonths(words, brief) : words
+  const texts = rule.jobId === calendarRule.jobId ? withMonths(words, printable) : words
   const seed = seedOf(brief.toLowerCase())
   return { ...format, texts, ...lookFor({ brief, ledger, asked, rule, texts, seed, style, color }), seed, pictures: [] }
 }

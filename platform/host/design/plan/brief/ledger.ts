@@ -36,6 +36,12 @@ export const toldIn = (brief: string, ledger: Ledger): string =>
     .join('')
     .trim()
 
+/** The brief without what must not be printed. Blanks keep its place, so that all phrases stay where they were. */
+export const withoutWithheld = (brief: string, ledger: Ledger): string =>
+  ledger
+    .filter(({ fate }) => fate === 'withheld')
+    .reduce((rest, { from, to }) => rest.slice(0, from) + ' '.repeat(to - from) + rest.slice(to), brief)
+
 /** So many things after each other are a list. */
 const fewestListed = 3
 

@@ -26,7 +26,7 @@ const forbidden = listOf(
 const follows = /^(?:but |aber |and |und )?(?:[Tt]hat|[Tt]his|[Ii]t|which|[Dd]as|[Ee]s|[Dd]ies|davon)(?!\p{L}| \p{Lu})/u
 /** "So leave it out", "but she doesn't want her name on it" */
 const pointsBack =
-  /^(?:but |and |so |aber |und )?(?:he|she|they|er|sie|the last (?:one|bit|part|point)|(?:das|der|die) letzte) |(?<!\p{L})(?:her|his|their|ihren?|seinen?) (?:\p{L}*name|number|address|\p{L}*nummer|adresse)|(?:find out|know|erfahren|wissen)$|(?<!(?<!\p{L})(?:on|in) )(?:it|that|this|them)(?: (?:out|off|yet|please|though|quiet|secret|to yourself))*$/iu
+  /^(?:but |and |so |aber |und )?(?:he|she|they|er|sie|the last (?:one|bit|part|point)|(?:das|der|die) letzte) |(?<!\p{L})(?:her|his|their|ihren?|seinen?) (?:\p{L}*name|number|address|\p{L}*nummer|adresse)|(?<!\p{L})(?:the number|die zahl)(?!\p{L})|(?:find out|know|erfahren|wissen)$|(?<!(?<!\p{L})(?:on|in) )(?:it|that|this|them)(?: (?:out|off|yet|please|though|quiet|secret|to yourself))*$/iu
 const lastOne = /^(?:but |aber )?(?:the last (?:one|bit|part|point)|(?:das|der|die) letzte)(?!\p{L})/iu
 const joint = /(?<=[\s,])(?:but|and|so|aber|und|also) /giu
 const dependent = /^(?:dass|that|because|since|weil|da|ob|whether|which)(?!\p{L})/iu
