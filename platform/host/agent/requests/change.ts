@@ -159,12 +159,14 @@ function written(found: Found, words: Words): string | undefined {
   const wide = withRepeated(found, words.text)
   if (wide.from < from || to < wide.to)
     return textWith(wide, /^\p{Lu}/u.test(saidOf(wide)) ? onPage(words) : words.text)
-  const [value, ...others] = valuesIn(words.text)
+  const [value] = valuesIn(words.text)
   // The weekday of a date is a part of it, and "the class's time" is a part of the class.
   const own = valuesOf(row).filter((each) => each.from < to && from < each.to)
   if (value?.text === words.text) {
     const [like, ...more] = valuesLike(value, own)
-    if (!like) return own.length < 2 && others.length === 0 ? textWith(found, words.text) : undefined
+    // "Thursday" is no other word for "9 to 13", but "5" is one for the 3 of "Mill Lane 3".
+    const isLost = (each: Value) => each.kind !== 'number' && from <= each.from && each.to <= to
+    if (!like) return own.some(isLost) ? undefined : textWith(found, words.text)
     // "Quay Street" for the "Quay Lane" of "Quay Lane 3"
     if (like.kind === 'address' && (like.from < from || to < like.to)) return textWith(found, words.text)
     const [end] = like.from < from || to < like.to ? valuesIn(saidOf(found)) : []

@@ -32,21 +32,29 @@ export function minutesIn(clock: string): number {
   return 60 * ((isHalfDay ? Number(hour) % 12 : Number(hour)) + (isHalfDay && afternoon ? 12 : 0)) + Number(minutes)
 }
 
-/** Their names in each language, long and short. */
-const weekdayNames = ['en', 'de'].flatMap((language) =>
-  (['long', 'short'] as const).map((length) => {
-    const { format } = new Intl.DateTimeFormat(language, { weekday: length, timeZone: 'UTC' })
-    // 2024 begins with a Monday.
-    return Array.from({ length: 7 }, (_, day) => format(Date.UTC(2024, 0, 1 + day)))
-  }),
+/** The names of weekdays or months in each language, long and short. */
+const namesOf = (part: 'weekday' | 'month', dates: readonly number[]): readonly (readonly string[])[] =>
+  ['en', 'de'].flatMap((language) =>
+    (['long', 'short'] as const).map((length) =>
+      dates.map(new Intl.DateTimeFormat(language, { [part]: length, timeZone: 'UTC' }).format),
+    ),
+  )
+// 2024 begins with a Monday.
+const weekdayNames = namesOf(
+  'weekday',
+  Array.from({ length: 7 }, (_, day) => Date.UTC(2024, 0, 1 + day)),
+)
+const monthNames = namesOf(
+  'month',
+  Array.from({ length: 12 }, (_, month) => Date.UTC(2024, month)),
 )
 
-/** "Samstag" two days later is "Montag"; a text without a weekday stays as it is. */
-function weekdayLater(text: string, days: number): string {
+/** "Samstag" two days later is "Montag"; a text without such a name stays as it is. */
+function nameLater(text: string, lists: typeof weekdayNames, steps: number): string {
   const words: readonly string[] = text.match(/\p{L}+/gu) ?? []
-  const names = weekdayNames.find((names) => names.some((name) => words.includes(name))) ?? []
+  const names = lists.find((names) => names.some((name) => words.includes(name))) ?? []
   const place = names.findIndex((name) => words.includes(name))
-  return text.replace(names[place] ?? '', names.at((place + days) % 7) ?? '')
+  return text.replace(names[place] ?? '', names.at((place + steps) % names.length) ?? '')
 }
 
 /** Of the 91st. */
@@ -60,7 +68,34 @@ export const dayIn = (date: string): number => Number(dayNumber.exec(date)?.[1] 
 
 /** Another day, so many days later: "Friday the 13th" becomes "Sunday the 15th". */
 export const onDay = (date: string, day: number, later = day - dayIn(date)): string =>
-  weekdayLater(date, later).replace(dayNumber, (_, _number, ending) => `${day}${ending ? ordinalEnding(day) : ''}`)
+  nameLater(date, weekdayNames, later).replace(
+    dayNumber,
+    (_, _number, ending) => `${day}${ending ? ordinalEnding(day) : ''}`,
+  )
+
+interface DateSaid {
+  readonly text: string
+  readonly weekday?: number
+  readonly day: number
+  readonly month?: number
+  readonly year?: number
+}
+
+/** The nearest date with this weekday: "Saturday 31 January" moves to "Sunday 1 February". One that has it already stays, as only its weekday was wrong. */
+export function nearestOn(weekday: number, { text, day, month = 0, year, ...said }: DateSaid): string {
+  const weekdayOf = (date: Date) => (date.getUTCDay() + 6) % 7
+  // Without a year it is one in which the date has the weekday that it is written with.
+  const years = year ? [year] : Array.from({ length: 12 }, (_, later) => 2024 + later)
+  const dates = years.map((each) => new Date(Date.UTC(each, month, day)))
+  const was = dates.find((date) => weekdayOf(date) === said.weekday) ?? dates[0] ?? new Date()
+  const later = ((weekday - weekdayOf(was) + 10) % 7) - 3
+  const is = new Date(was.getTime() + later * 86_400_000)
+  const moved = onDay(text, is.getUTCDate(), later)
+  if (is.getUTCMonth() === month) return moved
+  return nameLater(moved, monthNames, Math.sign(later))
+    .replace(/(?<=\d[./])\d{1,2}(?=[./])/, `${is.getUTCMonth() + 1}`)
+    .replace(`${year}`, `${is.getUTCFullYear()}`)
+}
 
 export const ending =
   /(?<!\p{L})(?:ends?|finish|closes?|longer|until|till|endet|schließt|schließen|länger|bis)(?!\p{L})/iu

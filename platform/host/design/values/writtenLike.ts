@@ -1,6 +1,6 @@
 import { shown } from '../plan/brief/ledger'
 import { pairIn } from '../plan/brief/pairIn'
-import { dayIn, onDay, ordinalEnding, weekdayIn } from './calendar'
+import { dayIn, nearestOn, onDay, ordinalEnding, weekdayIn } from './calendar'
 import { between, type Kind, type Value, valuesIn } from './valuesIn'
 
 const asShown = (text: string): string => shown({ text })
@@ -33,7 +33,9 @@ export function writtenLike(old: Value, wanted: Value): string {
   if (old.kind === 'date' && wanted.kind === 'date') return dateLike(old, wanted)
   if (old.kind === 'date' && wanted.kind === 'number') return onDay(old.text, wanted.amount)
   if (old.kind === 'date' && wanted.kind === 'day')
-    return old.weekday === undefined ? text : old.text.replace(/^\p{L}+/u, asShown(text.replace(/s$/, '')))
+    return old.weekday === undefined
+      ? text
+      : nearestOn(wanted.weekday, old).replace(/^\p{L}+/u, asShown(text.replace(/s$/, '')))
   if (old.kind === 'hours' && wanted.kind === 'hours') {
     const [was, is] = [old.text, text].map((hours) => hours.split(between).flatMap((hour) => valuesIn(hour)))
     return (is ?? []).map((hour, at) => writtenLike(was?.[at] ?? hour, hour)).join(between.exec(old.text)?.[0])
