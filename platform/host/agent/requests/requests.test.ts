@@ -638,6 +638,14 @@ test('a verb holds for all that is listed after it', () => {
   expect(other).toEqual([])
 })
 
+test.each(['The address has changed, can you update it?', 'Die Uhrzeit stimmt nicht'])(
+  'what is wrong stays until somebody says what is right: %s',
+  (asked) => {
+    const plan = planFromMessage('Flyer. Headline: Open studio. Saturday 7 June, 17 Uhr / 18 Quay Street / Free')
+    expect(readRequest(asked, { plan, rows: rowsOf(plan) })).toMatchObject({ edits: [], doubts: [] })
+  },
+)
+
 test.each(['change a to b and ', 'Make it red. ', 'a slide about ', 'add a slide\n', 'to ', '('])(
   'a later message of any length is read at once: %s',
   (part) => {

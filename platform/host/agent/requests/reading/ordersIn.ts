@@ -1,6 +1,7 @@
 import type { Phrase } from '../../../design/plan/brief/reading/wordsOf'
 import type { Shown } from '../Edit'
 import { pageMeant, pageSaidIn } from '../pageMeant'
+import { wherever } from '../vocabulary'
 import { isOfDesign } from '../words'
 import { exchangeOf } from './exchangeOf'
 import { MarkedMessage } from './MarkedMessage'
@@ -28,6 +29,12 @@ const companions: Partial<Record<Mark, readonly Mark[]>> = {
   gone: ['where'],
 }
 
+/** "The address has changed": what is there is wrong, but nobody wants to be without it. */
+const outdated = wherever(
+  "changed, wrong, not right, isn[’']t right, out of date, update",
+  'stimmt nicht, stimmen nicht, falsch, geändert, anders',
+)
+
 /** Letters in which a message has said what it wants; what follows was pasted along. */
 const longest = 1000
 
@@ -39,6 +46,7 @@ export function ordersIn(text: string, shown: Shown): readonly Order[] {
   )
   return message.marks.flatMap((main) => {
     const { mark } = main
+    if (mark === 'gone' && message.around(main).search(outdated) >= 0) return []
     const beside = (companions[mark] ?? []).flatMap((each) => message.companion(main, each) ?? [])
     const other = mark === 'move' && !beside[0] ? message.nearest(main, 'move') : undefined
     const said = (of: Mark) => beside.find((each) => each.mark === of)?.text
