@@ -9,14 +9,11 @@ export const briefText = (message: string): string =>
     .replace(/ ?\n[ \n]*/g, '\n')
     .trim()
 
-/** Who wrote a pasted mail to whom, which its subject or a second such line gives away. */
+/** Who wrote a pasted mail to whom, which a second such line gives away. */
 const mailHeads =
   /^(?:from|to|cc|sent|date|von|an|gesendet|datum): .*\n|^(?:subject|betreff): (?:(?:re|aw|fwd?|wg): )*/gim
-const forwarded = /^(?:forwarded (?:message|mail|email)|weitergeleitete (?:mail|nachricht)|fwd?|wg): */gim
-function withoutHeads(message: string): string {
-  const isMail = /^(?:subject|betreff): /im.test(message) || (message.match(mailHeads)?.length ?? 0) > 1
-  return (isMail ? message.replace(mailHeads, '') : message).replace(forwarded, '')
-}
+const withoutHeads = (message: string): string =>
+  (message.match(mailHeads)?.length ?? 0) > 1 ? message.replace(mailHeads, '') : message
 
 /** The same with empty lines, which end a list, and with the tabs of tables. */
 export const longBriefText = (message: string): string =>

@@ -108,19 +108,14 @@ function goesOn(phrase: ReadPhrase, name: ReadPhrase, [first, second]: readonly 
 
 /** "Put “No job too small” on the back" */
 const behind = /^\s*(?:on the back|inside|auf die rückseite|hinten(?: drauf)?|innen)(?=[.,;!?\n]| and | und |$)/iu
-const noBack =
-  /(?<!\p{L})(?:(?:nur|only|just) (?:on the |the )?(?:front|vorne?)|(?:front|vorne?) (?:only|nur))(?! \p{L})/iu
 
-/** "Front: …" speaks of all that follows, but "My number is on the back of receipts. …" says nothing of it. */
+/** "Front: …" speaks of all that follows. */
 function withSides(brief: string, ledger: Ledger): Ledger {
-  let side: Entry['side'] = noBack.test(brief) ? 0 : undefined
-  return ledger.map((entry, place) => {
+  let side: Entry['side']
+  return ledger.map((entry) => {
     if (isPlaced(entry)) return { ...entry, side: behind.test(brief.slice(entry.to)) ? 1 : side }
-    const [last, next] = [ledger.slice(0, place).findLast(isPlaced), ledger.slice(place).find(isPlaced)]
-    const isOne = (from: number, to?: number) => !/[.!?]\s/.test(brief.slice(from, to))
     const [front = -1, back = -1] = sides.map((words) => entry.text.search(words))
-    const isAside = !(last && isOne(last.to, entry.from)) && !isOne(entry.to, next?.from)
-    if (front !== back && !isAside) side = front > back ? 0 : 1
+    if (front !== back) side = front > back ? 0 : 1
     return entry
   })
 }
@@ -137,12 +132,10 @@ export function shown({ text }: Pick<Phrase, 'text'>): string {
     .replace(toBeSaid, '')
     .replace(toldOf, '')
     // "[The course takes] on Mondays place", as German has it.
-    .replace(/ (?:statt|heraus)$/, '')
+    .replace(/ statt$/, '')
     .replace(/^(?:people )?not to /i, 'Please don’t ')
   const [, quoted, bracketed] = /^(?:[“"„«‘']([^”"“»]+)[”"“»’']|\(([^()]+)\))$/.exec(own) ?? []
   const said = (quoted ?? bracketed ?? own)
-    // A quotation may have lost its end to another phrase.
-    .replace(/^["“„«](?=[^"”“»]*$)|(?<=^[^"“„«]*)["”“»]$/u, '')
     .replace(/(?<=\p{L})'(?=\p{L})/gu, '’')
     .replace(/"([^"]+)"/g, '“$1”')
     .replace(/([!?])\1+/g, '$1')

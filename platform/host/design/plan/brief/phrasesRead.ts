@@ -77,7 +77,7 @@ const whole: readonly Kind[] = ['date', 'hours', 'time', 'price']
 function joined(brief: string, phrases: readonly ReadPhrase[]): readonly ReadPhrase[] {
   const values = valuesIn(brief).filter(({ kind }) => whole.includes(kind))
   const all: ReadPhrase[] = []
-  for (const [place, phrase] of phrases.entries()) {
+  for (const phrase of phrases) {
     const last = all.at(-1)
     const between = last ? brief.slice(last.to, phrase.from) : ''
     const isAcross = () => values.some(({ from, to }) => from < (last?.to ?? 0) && phrase.from < to)
@@ -86,11 +86,7 @@ function joined(brief: string, phrases: readonly ReadPhrase[]): readonly ReadPhr
       (between === ' ' && isLeaning(last?.text.split(' ').at(-1))) ||
       // "Momo – Lea K."
       (/^ [–—-] $/.test(between) && last?.fate === 'row' && phrase.fate === 'row')
-    const isWithin = () =>
-      /^,? $/.test(between) &&
-      opened.test(last?.text ?? '') &&
-      !closed.test(last?.text ?? '') &&
-      phrases.some(({ sentence, text }, at) => at >= place && sentence === phrase.sentence && closed.test(text))
+    const isWithin = () => /^,? $/.test(between) && opened.test(last?.text ?? '') && !closed.test(last?.text ?? '')
     const isPart = last && isPlaced(last) && isPlaced(phrase) && !/[.!?]$/.test(last.text)
     if (isPart && (isNext || isAcross() || isWithin())) {
       const fate = last.fate === 'headline' || phrase.fate === 'headline' ? 'headline' : 'row'

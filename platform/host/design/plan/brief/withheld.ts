@@ -3,7 +3,6 @@ import { listOf } from './briefText'
 import type { Phrase } from './reading/wordsOf'
 import { betweenClauses, runsOf, type Word } from './reading/wordsOf'
 import { hasKind } from './vocabulary'
-import { isSpoken } from './wholly'
 
 /** What the person tells in confidence. */
 const confided = listOf(
@@ -27,7 +26,6 @@ const follows = /^(?:but |aber |and |und )?(?:[Tt]hat|[Tt]his|[Ii]t|which|[Dd]as
 /** "So leave it out", "but she doesn't want her name on it" */
 const pointsBack =
   /^(?:but |and |so |aber |und )?(?:he|she|they|er|sie|the last (?:one|bit|part|point)|(?:das|der|die) letzte) |(?<!\p{L})(?:her|his|their|ihren?|seinen?) (?:\p{L}*name|number|address|\p{L}*nummer|adresse)|(?<!\p{L})(?:the number|die zahl)(?!\p{L})|(?:find out|know|erfahren|wissen)$|(?<!(?<!\p{L})(?:on|in) )(?:it|that|this|them)(?: (?:out|off|yet|please|though|quiet|secret|to yourself))*$/iu
-const lastOne = /^(?:but |aber )?(?:the last (?:one|bit|part|point)|(?:das|der|die) letzte)(?!\p{L})/iu
 const joint = /(?<=[\s,])(?:but|and|so|aber|und|also) /giu
 const dependent = /^(?:dass|that|because|since|weil|da|ob|whether|which)(?!\p{L})/iu
 
@@ -64,45 +62,28 @@ export function withheldIn(message: string, words: readonly Word[]): readonly Ph
     const [sign] = [confided, forbidden].flatMap((signs) => [...text.matchAll(signs)])
     // "Sign: don't mention the war" is what it says.
     if (!sign || clause.isQuoted || clause.gap === 'colon') return []
-    // "They want that his name is printed"
-    if (
-      /^dass /i.test(sign[0]) &&
-      !/(?<!\p{L})(?:nicht|nie|kein\p{L}*)(?!\p{L})/iu.test(clauses[place - 1]?.text ?? '')
-    )
-      return []
     // "I'd take offers but between us …"
     const last = [...text.slice(0, sign.index).matchAll(joint)].at(-1)?.index ?? 0
     // "My number is 555 0199, so leave it out", but "my number 555 0199 so please leave out"
     const isBare = text.length - last < sign[0].length + 14 && !pointsBack.test(text.slice(last))
     const part = follows.test(text) || isBare ? 0 : last
     const own = text.slice(part)
-    if (part > 0 && (pointsBack.test(own) || follows.test(own))) return [clause]
+    if (part > 0 && pointsBack.test(own)) return [clause]
     let first = place
     const said = clauses[place - 1]
-    // "The Boathouse, Henley. It's a surprise": a thing of a list isn't what a sentence speaks of.
-    const isListed = clause.gap !== 'item' && said?.gap === 'item' && !isSpoken(said.text) && !lastOne.test(own)
     // "The party is on 5 May. She doesn't know": who comes hasn't to be told when.
     const isEvent =
       !follows.test(own) && clause.gap !== 'item' && valuesIn(said?.text ?? '').some(({ kind }) => kind === 'date')
     const isOnlySign = sign[0].length + 12 > own.length
     // "Our lease runs out in August, for your ears only"
-    const isEnd =
-      isOnlySign &&
-      clause.gap === 'item' &&
-      clauses[place + 1]?.gap !== 'item' &&
-      (said?.text ?? '').split(' ').length > 3
-    if ((follows.test(own) || pointsBack.test(own) || isEnd) && !hasKind(said?.text ?? '') && !isListed && !isEvent)
+    const isEnd = isOnlySign && clause.gap === 'item' && clauses[place + 1]?.gap !== 'item'
+    if ((follows.test(own) || pointsBack.test(own) || isEnd) && !hasKind(said?.text ?? '') && !isEvent)
       do first--
       while (clauses[first]?.gap === 'item' && follows.test(clauses[first]?.text ?? ''))
     let end = place
     for (let next = clauses[place + 1]; next && /^(?:item|colon|mark)$/.test(next.gap); next = clauses[end + 1]) {
       // "Don't mention the singer, Mara Voss"
-      const isNamed = /^\p{Lu}/u.test(next.text) && !isSpoken(next.text) && valuesIn(next.text).length === 0
-      // "Leave out “our house”"
-      if (end === place && next.isQuoted && next.gap === 'mark') {
-        end++
-        break
-      }
+      const isNamed = /^\p{Lu}/u.test(next.text)
       if (end === place && next.gap !== 'colon' && !isOnlySign && !isNamed && !dependent.test(next.text)) break
       end++
     }
@@ -113,7 +94,6 @@ export function withheldIn(message: string, words: readonly Word[]): readonly Ph
     const said = message.slice(phrase.from, phrase.to)
     const [kind] = values.find(([, named]) => said.search(named) >= 0) ?? []
     const isHere = valuesIn(said).some((value) => value.kind === kind)
-    const names = said.search(surnames) < 0 ? [] : [...message.matchAll(surname)]
     const [, word] = aWord.exec(said) ?? []
     const withIt = clauses.flatMap(({ from, text }) => {
       const at = word ? text.toLowerCase().indexOf(word.toLowerCase()) : -1
@@ -122,6 +102,7 @@ export function withheldIn(message: string, words: readonly Word[]): readonly Ph
       const next = [...text.matchAll(joint)].find(({ index }) => index > at)
       return { from, to: from + (next?.index ?? text.length) }
     })
+    const names = said.search(surnames) < 0 ? [] : [...message.matchAll(surname)]
     return [
       ...withIt,
       ...valuesIn(message).filter((value) => value.kind === kind && !isHere),

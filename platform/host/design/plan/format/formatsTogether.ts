@@ -56,7 +56,7 @@ function formatsIn(phrase: string): readonly PlanPage[] {
     const { pixels, ratio, turned } = sizeIn(piece) ?? {}
     const kind = own && isPage(own) ? own : (ratio || turned) && another.test(piece) ? usualRule : undefined
     const told = [kind && 'kind', pixels && 'pixels', (ratio || turned) && 'shape'].filter(Boolean)
-    if (told.length === 0 || /^(?:like|wie) /i.test(piece)) return []
+    if (told.length === 0) return []
     const rule = kind ?? kindIn(phrase) ?? usualRule
     const size = sizedPage(rule, piece)
     const [name = `${size.width} × ${size.height}`] = kind?.words.exec(piece) ?? []

@@ -12,10 +12,7 @@ export const isOfFamily = (text: string): boolean =>
   / who(?:[’']s| is) /i.test(text) ||
   /^(?:(?:he|she|er|sie) (?:turns|is turning|wird) )?\d{1,3}(?:st|nd|rd|th|\.)?$/i.test(text)
 
-const names = [
-  anyOf(`(?<=${relatives} )\\p{L}+`),
-  anyOf("\\p{L}+(?=[’']s \\d+(?:st|nd|rd|th)|(?:,? who)?(?:[’']s| is)? turn(?:s|ing) \\d| wird \\d)"),
-]
+const names = anyOf(`(?<=${relatives} )\\p{L}+`, 'giu')
 const ages = anyOf(
   "(?<=turn(?:s|ing) |wird |zum )\\d{1,3}(?![:.]\\d| ?(?:am|pm|uhr)|\\. \\p{L}+ )|(?<=[’']s )\\d{1,3}(?:st|nd|rd|th)|\\d{1,3}(?:st|nd|rd|th)(?= birthday)|\\d{1,3}(?=\\. geburtstag)",
 )
@@ -27,7 +24,7 @@ interface Birthday {
 
 /** Whose birthday a brief speaks of, and which one: "my daughter Mia who's turning 6" */
 export function birthdayIn(brief: string, language: Language): Birthday {
-  const who = names.flatMap((words) => words.exec(brief)?.[0] ?? []).find((name) => /^\p{Lu}/u.test(name))
+  const who = brief.match(names)?.find((name) => /^\p{Lu}/u.test(name))
   const age = Number.parseInt(ages.exec(brief)?.[0] ?? '', 10)
   if (!age) return { title: who }
   const nth = language === 'de' ? `${age}. Geburtstag` : `${age}${ordinalEnding(age)} birthday`

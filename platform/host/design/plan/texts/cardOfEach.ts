@@ -1,12 +1,11 @@
 import { anyOf } from '../brief/briefText'
 import { isPlaced, type Ledger, shown } from '../brief/ledger'
-import { isContact, isPlace } from '../brief/wholly'
+import { isContact } from '../brief/wholly'
 import type { DesignPlan } from '../DesignPlan'
 
 const several = anyOf(
   'two|three|four|five|six|both|each|all|colleagues?|own card|zwei|drei|vier|fünf|sechs|zu (?:zweit|dritt|viert)|beiden?|jede[rn]?|alle|kolleg\\p{L}+',
 )
-const together = anyOf('(?:on|auf) (?:one|a single|einer?) (?:card|karte)|(?:shared|joint|gemeinsame) (?:card|karte)')
 
 /** Business cards for several people: whoever has a number or an address of their own has a card, with all that they share. */
 export function cardOfEach<Plan extends Pick<DesignPlan, 'setup' | 'pages' | 'texts'>>(
@@ -18,16 +17,14 @@ export function cardOfEach<Plan extends Pick<DesignPlan, 'setup' | 'pages' | 'te
   const sentences = [...new Set(placed.map(({ sentence }) => sentence))].map((each) =>
     placed.filter(({ sentence }) => sentence === each),
   )
-  const people = sentences.filter(
-    (rows) => rows.length > 1 && rows.some(({ text }) => isContact(text)) && !rows.some(({ text }) => isPlace(text)),
-  )
+  const people = sentences.filter((rows) => rows.length > 1 && rows.some(({ text }) => isContact(text)))
   // "Ada Obi, owner"
   const rowsOf = ([first, ...others]: Ledger) => [
     ...(first?.text ?? '').split(/, (?=\p{L})/u).map((text) => shown({ text })),
     ...others.map(shown),
   ]
   const [page] = plan.pages
-  if (!page || people.length < 2 || !several.test(told) || together.test(told)) return plan
+  if (!page || people.length < 2 || !several.test(told)) return plan
   const shared = placed.filter((entry) => !people.some((rows) => rows.includes(entry)))
   const [front, back] = [0, 1].map((side) => shared.filter((entry) => (entry.side ?? 0) === side).map(shown))
   const cards = [...people.map((rows) => [...rowsOf(rows), ...(front ?? [])]), ...(back?.length ? [back] : [])]

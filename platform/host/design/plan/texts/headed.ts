@@ -48,9 +48,7 @@ export function headed(brief: string, given: Ledger, { setup, jobId }: Pick<Brie
     if (entry === lead)
       return [{ ...entry, fate: 'headline' }, ...(rest ? [{ ...entry, text: rest, fate: 'row' } as const] : [])]
     // The title says it as well.
-    const isSame =
-      entry.text === head ||
-      ((entry.text.split(' ').length < 6 || /^(?:my|our) /i.test(entry.text)) && isOfFamily(entry.text))
+    const isSame = entry.text === head || (entry.text.split(' ').length < 6 && isOfFamily(entry.text))
     if (isBirthday && isPlaced(entry) && isSame) return []
     return [entry.fate === 'headline' ? { ...entry, fate: 'row' } : entry]
   })

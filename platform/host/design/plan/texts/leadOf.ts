@@ -1,6 +1,6 @@
 import { type Value, valuesIn } from '../../values/valuesIn'
 import { listOf } from '../brief/briefText'
-import { type Entry, isPriced, type Ledger } from '../brief/ledger'
+import type { Entry, Ledger } from '../brief/ledger'
 import { announcesList } from '../brief/reading/meaningOf'
 import { isContact, isLeaning, isPrice, isWhen } from '../brief/wholly'
 import type { Language } from '../DesignPlan'
@@ -11,51 +11,25 @@ import { birthdayIn, isOfFamily } from './birthdayIn'
 /** What everybody has to see first, though the reader may like a name better. */
 const urgent =
   /^(?:(?:lost|missing|found|stolen)(?: \p{L}+)?|(?:\p{L}+ ){0,4}(?:lost|missing|stolen|vermisst|entlaufen|gefunden|gestohlen|weg))[!.]*$|\([mwfdx]\/[mwfdx]\/[mwfdx]\)/iu
-/** "Menu for our pizza place. … It's called Da Nino", "We: Lanternloader" */
-const calledSo = /(?:called|(?<!my |mein )name(?:[’']s| is| ist)|hei(?:ß|ss)t) ["“„«]?$/i
 /** "Name: Bryn Physio", "Wir: Laternenlader" */
 const labelled = /(?:^|\n)\W*(?:name|title|headline|we|titel|überschrift|wir): ["“„«]?$/i
 
-/** Who and what goes with an event and says nothing of it. */
-const people = listOf(
-  'organi[sz]ed by, hosted by, organi[sz]ers?, owner, by, rsvp, proceeds, all proceeds',
-  'veranstalter, leitung, inhaber*, von, um antwort',
-)
+/** What goes with an event and says nothing of it. */
 const practical = listOf(
   'tickets?, entry, admission, doors?, bookings?, contact, call, ring, phone, drop in, open, from, until',
   'karten?, eintritt, einlass, beginn, vorverkauf, anmeldung, rückmeldung, kontakt, telefon, tel, anträge, vom, ab, bis, seit',
 )
-/** Where or for how much: "Library", "Free" */
-const detail =
-  /^(?:(?:the )?\p{L}*(?:kirche|halle|saal|platz|rathaus|schule|hall|church|library|park|school)|free|frei|kostenlos|gratis)$/iu
 const isQuoted = ({ text }: Pick<Entry, 'text'>): boolean => /^["“„«‘']/.test(text)
 
 /** Whether a text says something to those who read nothing else. */
-function canLead(brief: string, { text, from, to, fate }: Entry): boolean {
-  if (isQuoted({ text })) return true
-  const words = text.split(' ')
-  // "For rent" is whole, of "a party for Tom" the name is.
-  const isCut = fate !== 'headline' && /\p{L} $/u.test(brief.slice(0, from)) && isLeaning(words[0])
-  const isOpen = /^ \p{L}/u.test(brief.slice(to)) && isLeaning(words.at(-1))
-  const isAside =
-    detail.test(text) || text.search(people) === 0 || (text.search(practical) === 0 && valuesIn(text).length > 0)
-  // "Our landlord is | replacing the boiler"
-  const isDone = /(?<!\p{L})(?:is|are) $/u.test(brief.slice(0, from)) && /^\p{Ll}+ing(?!\p{L})/u.test(text)
-  // "Theme jungle"
-  const isTheme = /(?<!\p{L})(?:thema|theme) $/iu.test(brief.slice(0, from))
-  const isOfOthers = /^(?:he|she|they|it|er|sie|es) /i.test(text) || isOfFamily(text)
-  return !(
-    isTheme ||
-    isDone ||
-    isCut ||
-    isOpen ||
-    isAside ||
-    isOfOthers ||
+const canLead = ({ text }: Entry): boolean =>
+  !(
+    (text.search(practical) === 0 && valuesIn(text).length > 0) ||
+    isOfFamily(text) ||
     isWhen(text) ||
     isPrice(text) ||
     isContact(text)
   )
-}
 
 /** "The topics are: bikes, buses, trains" */
 const isListed = (brief: string, { from }: Entry): boolean => {
@@ -65,21 +39,18 @@ const isListed = (brief: string, { from }: Entry): boolean => {
 
 /** The likeliest that says something by itself, or a title from the person's own words: whose birthday it is, and which. */
 export function leadOf(brief: string, front: Ledger, language: Language): Entry | string | undefined {
-  const isCalled = ({ from }: Entry) => calledSo.test(brief.slice(Math.max(0, from - 20), from))
   const isHeadline = ({ fate }: Entry) => fate === 'headline'
-  const leads = (entry: Entry) => canLead(brief, entry)
   const likely = [
     ...front.filter(({ text }) => /^\p{Lu}{5,}(?!\p{L})/u.test(text)),
     ...front.filter(({ text }) => urgent.test(text)),
     ...front.filter(({ from }) => labelled.test(brief.slice(0, from))),
-    ...(front.filter(isPriced).length > 2 ? front.filter(isCalled) : []),
     ...front.filter(isHeadline),
   ]
   return (
-    likely.find(leads) ??
+    likely.find(canLead) ??
     front.find(isQuoted) ??
     (front.some(({ text }) => isOfFamily(text)) ? birthdayIn(brief, language).title : undefined) ??
-    front.find((entry) => !isListed(brief, entry) && leads(entry)) ??
+    front.find((entry) => !isListed(brief, entry) && canLead(entry)) ??
     front.find(isHeadline)
   )
 }
@@ -98,8 +69,6 @@ export function parted(brief: string, { text, from }: Entry): readonly [head: st
   if (called && !kind.split(' ').some(isLeaning)) return [called, kind.trim()]
   const [, quoted, more] = /^(["“„«][^”"“»]+[”"“»]|[‘'][^’']+[’'])(?:,? (.+))?$/.exec(text) ?? []
   if (quoted) return [quoted, more]
-  const [, of, title] = /^(\p{L}+) (["“„«][^”"“»]+[”"“»])$/u.exec(text) ?? []
-  if (title) return [title, of]
   // "Im Rathaus wird am Montag das Wasser abgestellt"
   const [, stopped] = /(?<!\p{L})(?:wird|werden) .*?(\p{Lu}\p{L}+ \p{Ll}*ge\p{L}+(?:t|en))$/u.exec(text) ?? []
   if (stopped) return [stopped, text]
@@ -115,5 +84,5 @@ export function parted(brief: string, { text, from }: Entry): readonly [head: st
       .slice(0, when.from)
       .replace(/(?: (?:on|at|from|every|next|this|until|till?|am|um|ab|vom|bis|jeden))+ $| $/i, '')
   const isLast = when && /^(?:$|,? (?:in|im|at|auf|am|from|ab|um|bis|on|bei[m]?) )/.test(text.slice(when.to))
-  return before && isLast && !isLeaning(before.split(' ').at(-1)) ? [before, text.slice(before.length).trim()] : [text]
+  return before && isLast ? [before, text.slice(before.length).trim()] : [text]
 }

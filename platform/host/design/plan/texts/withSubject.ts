@@ -17,13 +17,9 @@ const wishes = [
   { said: 'christmas|weihnacht\\p{L}*', en: 'Merry Christmas', de: 'Frohe Weihnachten' },
 ].map(({ said, ...wish }) => ({ ...wish, isMeant: (text: string) => anyOf(said).test(text) }))
 const birthday = itemAt(wishes, 1)
-/** "For sale sign for my car" */
-const offers = /^(?:for (?:sale|rent|hire)|to let|zu (?:verkaufen|vermieten|verschenken))(?!\p{L})/iu
 
 /** "Anna and Tom", "From Oscar": nobody knows by it what is going on. */
 const names = /^(?:(?:from|for|von|für|and|und|zum|&|\d+(?:th|\.)?|\p{Lu}[^\s,]*),?(?: |$))+$/u
-/** "Hochzeitseinladung" */
-const invitationTo = /(?<!\p{L})(\p{L}{5,}?)s?-?einladung/iu
 
 /**
  * The same with what it is for, where the page says nothing of that: "For rent sign", "birthday card from Tom". On an invitation those
@@ -39,15 +35,9 @@ export function withSubject(
   // Inside a card stands what it has to say, and in front why.
   const placed = ledger.filter((entry) => isPlaced(entry) && entry.side !== 1)
   const { nth, title } = birthdayIn(brief, language)
-  const [offered] = offers.exec(brief) ?? []
-  const isOffered = placed.some(({ text }) => text.toLowerCase().startsWith(offered?.toLowerCase() ?? ''))
-  if (offered && !isOffered) return [{ ...itemAt(ledger, 0), text: capitalized(offered), fate: 'headline' }, ...ledger]
   const told = ledger.filter(({ fate }) => fate === 'told')
   const asked = told.find(({ text }) => hasKind(text)) ?? told[0]
   if (!asked || (!isPaper && placed.length > 0)) return ledger
-  const [, event] = (isInvitation && invitationTo.exec(asked.text)) || []
-  if (event && placed.length > 0 && !placed.some((entry) => entry.text.toLowerCase().includes(event.toLowerCase())))
-    return [{ ...asked, text: capitalized(event), fate: 'row' }, ...ledger]
   const wish =
     isPaper && !isInvitation
       ? (wishes.find(({ isMeant }) => isMeant(asked.text)) ?? (nth ? birthday : undefined))

@@ -48,13 +48,11 @@ export function meaningOf({ text, isMarked, isOpen, isCried, isOffered, isPrinte
     words < 3 ||
     [hasKind, isWhen].some((is) => is(text)) ||
     valuesIn(text).some(({ kind }) => plainValues.includes(kind) || (kind !== 'number' && words < 5 && !isSpoken(text)))
-  const isAddressed = text.search(toReaders) >= 0
-  if (isPrinted && !isOpen && words > 3 && isHeldBack(text) && isSpoken(text) && !isAddressed && !hasKind(text))
-    return 'unsure'
+  if (isPrinted && !isOpen && words > 3 && isHeldBack(text) && isSpoken(text) && !hasKind(text)) return 'unsure'
   if (!isOpen || isPlain) return undefined
   // "We’re getting married!" is for everybody.
   if (isCried && words < 7 && isSpoken(text)) return 'cried'
-  return isOfThemselves(text) && !valuesIn(text).some(({ kind }) => /^da(?:te|ys?)$/.test(kind)) ? 'theirs' : 'unsure'
+  return isOfThemselves(text) ? 'theirs' : 'unsure'
 }
 
 /**
@@ -81,7 +79,6 @@ const pointsBack =
 export const isAbout = ({ text }: Clause, before: Clause): boolean =>
   (pointsBack.test(text) || (isHeldBack(text) && /^dass /i.test(before.text))) &&
   before.isPrinted &&
-  before.text.split(' ').length > 2 &&
   !hasKind(before.text) &&
   ![text, before.text].some(hasPlainValue)
 
@@ -94,28 +91,19 @@ const toDesigner: readonly RegExp[] = [
   ),
   // "I'm Jess and I run Cloud Nine": who writes isn't what it is about.
   /(?<=(?:I['’]m|I am|[Mm]y name is|[Tt]his is|[Ii]ch heiße|[Mm]ein Name ist|[Hh]ier ist) )\p{Lu}\p{L}+(?= (?:and I (?:run|own|have|work|manage|organise|lead|sell|teach)|from|here|und (?:ich )?(?:habe|führe|leite|betreibe|arbeite|organisiere|verkaufe)|vo[nm])(?!\p{L}))/gu,
-  // "Wir sind die Band Kaltmiete"
-  /(?<=^|\n)(?:[Ww]ir sind (?:die|der|das) \p{L}+|[Ww]e(?:[’']re| are) the \p{Ll}+)(?= \p{Lu})/gu,
   // "I'm from the PTA", "Ich bin vom Elternbeirat"
   /(?<=(?:I['’]m|I am|[Ii]ch bin) )(?:from|with|vo[nm])(?: the| der)? [\p{L}-]+/gu,
   // "It’s too cheap, but I want to see first how many come"
   /(?<=(?<!\p{L})(?:but|so|aber) )(?:I|ich) (?:want|think|hope|will|möchte|hoffe)(?!\p{L})[^,.;!?\n]*/giu,
   // "With all dates of our concerts"
   /(?<!\p{L})(?:with all|mit allen) (?:the |our |den |unseren )?(?:dates|times|prices|details|terminen|zeiten|preisen|infos)(?: (?:of|for|from)(?: (?:the|our))?| (?:unserer|der|für|von))?(?!\p{L})/giu,
-  // "Needs to be ready by Friday", "LOST CAT please help fast", "pls check my spelling"
+  // "Needs to be ready by Friday", "pls check my spelling"
   /(?:(?:has|have|needs?|must) (?:to )?be (?:ready|done|finished)|muss [^.,;!?\n]*fertig (?:sein|werden))[^.,;!?\n]*/giu,
-  /(?<=\p{L} )(?:please|pls|bitte) (?:help|hilf|helft)(?: me| mir| fast| schnell)*(?=[.!?\n]|$)/giu,
   /(?<!\p{L})(?:please|pls|bitte) (?:check|correct|prüf\p{L}*|korrigier\p{L}*) (?:my|meine)(?!\p{L})[^.,;!?\n]*/giu,
-  // "Hallo Herr Wirth,", "Sorry to be a pain."
+  // "Hallo Herr Wirth,"
   /(?<=^|[^:]\n)(?:> )?(?:hi|hello|hey|dear|hallo|moin|liebe[rs]?|guten (?:tag|morgen|abend))(?: (?:herr|frau|mr|mrs|ms|dr)\.?)?(?: \p{L}+)?(?=[,\n])/giu,
-  /(?<=^|[.!?\n] ?)sorry to (?:be|bother|trouble)(?!\p{L})[^.!?\n]*/giu,
-  // "He thinks we're going to the pub", "Meine Schwägerin meint, …", "The head says thank you in advance"
-  /(?<=^|[.,;!?\n] ?)(?:he|she|they|er|sie|(?:my|our|mein\p{L}*|unser\p{L}*) (?:\p{L}+ )?\p{L}+) (?:thinks?|reckons?|insists?|believes?|meint|denkt|glaubt)(?!\p{L})[^.!?\n]*/giu,
-  /(?:thank(?:s| you)|danke|dank)[^.,!?\n]* (?:in advance|im voraus)/giu,
   // "Best, Gillian"
   /(?<=^|\s)(?:(?:best|cheers|kind regards),|vg|mfg|viele grüße) \p{L}+(?=\W*(?:\n|$))/giu,
-  // "That's roughly what it should say"
-  /(?:-- )?(?:so (?:ungefähr|etwa|in etwa) (?:soll|könnte)|(?:or )?something (?:like that|along those lines)|oder so ähnlich)[^.,;!?\n]*/giu,
 ]
 /** What plainly is for the page in the middle of an order: "We (Hull Youth Council) want …", "story for tonight: …" */
 const toReader: readonly RegExp[] = [
@@ -141,4 +129,4 @@ const ofValues = listOf(
 )
 /** Whether it stands above its list: "Yes: tea, eggs. No: bags", but not "Where" or "Captions". */
 export const headsList = (label: string): boolean =>
-  announcesList(label) && label.search(ofValues) < 0 && !isSpoken(label) && label.split(' ').length < 6
+  announcesList(label) && label.search(ofValues) < 0 && !isSpoken(label)
