@@ -226,8 +226,9 @@ export function partMeant(said: string, shown: Shown): IsMeant | undefined {
 }
 
 function shows({ values }: Block, found: Found): boolean {
+  // A style may end headlines with a full stop.
   const [own, text, part] = [plain(values['text/text']), plain(found.row.text), plain(saidOf(found))].map((said) =>
-    said.toLowerCase(),
+    said.toLowerCase().replace(/\.$/, ''),
   )
   // A dish and its price are two blocks of one text.
   const isHalf = pairOf(found.row) && own && text && part && (text.startsWith(own) || text.endsWith(own))

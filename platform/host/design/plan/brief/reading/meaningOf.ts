@@ -124,8 +124,8 @@ const ofTitles = listOf(
 export const announcesList = (label: string): boolean => !hasKind(label) && label.search(ofTitles) < 0
 
 const ofValues = listOf(
-  'here, then, details, info, chapters?, contents, subtitle, tips, points, reasons, steps, names?, who, where, when, what, phone, address, mail, author, source, sender, topics?, theme, captions?, slides?, pages?, screens?, order, caption, note, ps, subject, wanted',
-  'hier, anbei, kapitel, untertitel, dann, daten, angaben, tipps, punkte, gründe, schritte, thema, name, wer, wo, wann, was, telefon, adresse, autor, quelle, absender, themen, seiten?, folien?, bild(?:er)?, top, hinweis, wichtig, betreff, intern, taufspruch, inhalt',
+  'here, then, details, info, chapters?, contents, subtitle, tips, points, reasons, steps, names?, who, where, when, what, phone, address, mail, author, source, sender, topics?, theme, captions?, slides?, pages?, screens?, order, caption, lines?, body, note, ps, subject, wanted',
+  'hier, anbei, kapitel, untertitel, dann, daten, angaben, tipps, punkte, gründe, schritte, thema, name, wer, wo, wann, was, telefon, adresse, autor, quelle, absender, themen, seiten?, folien?, zeilen?, bild(?:er)?, top, hinweis, wichtig, betreff, intern, taufspruch, inhalt',
 )
 /** Whether it stands above its list: "Yes: tea, eggs. No: bags", but not "Where" or "Captions". */
 export const headsList = (label: string): boolean =>

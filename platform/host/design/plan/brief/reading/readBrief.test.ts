@@ -14,6 +14,11 @@ test.each([
   expect(readBrief(brief).unsure.map(({ text }) => text)).toEqual(asked)
 })
 
+test('what the texts are called isn’t printed above them', () => {
+  const brief = 'Poster. Headline: Open-air cinema. Lines: Thursday 22 July / 9.15 pm / Castle lawn'
+  expect(textsIn(brief, ['headline', 'heading', 'row'])).not.toContain('Lines')
+})
+
 test('what the person has chosen is on the page, and nothing else that they were asked about', () => {
   const brief = 'Sign for our gate. Beware of the geese. They really do bite.'
   const onPage = (chosen: readonly string[]) => textsIn(brief, ['headline', 'row'], chosen)
