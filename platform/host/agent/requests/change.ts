@@ -20,7 +20,6 @@ import {
   wordsIn,
 } from './Found'
 import { askedWith, partedAt, quoteIn } from './grammar'
-import { isLook } from './looks'
 import { isNamedByRole, isNameOfThing, kindOfText, pronouns, textLike, textsMeant } from './meant'
 import { newValues } from './newValues'
 import { correcting, every, fillers, joints, listed, verbs, wherever } from './vocabulary'
@@ -28,8 +27,6 @@ import { onPage, type Words, wordsSaid } from './words'
 
 /** "Change Late Bus to Early Bus", "cod instead of hake", "the soup is £9 now": other words for a text that is there. */
 export const rewording: Reader = (asked, shown) => {
-  // "It should be green, not yellow" speaks of the design, whatever its texts say of colours.
-  if (isLook(asked.replace(/ (?:not|nicht) /i, ' ')) && !/ \p{Lu}/u.test(asked)) return undefined
   const ways = exchangesIn(asked)
   let doubt: Edit | undefined
   for (const exchange of ways) {
@@ -82,13 +79,11 @@ function insteadOf(old: string, said: string): Exchange {
   const all = said.split(' ')
   const runs = all.slice(length - 1).map((_, at) => all.slice(at, at + length).join(' '))
   const like = runs.findLast((run) => length > 1 && wordsIn(old).some((word) => hasWords([word], run)))
-  const isOrder = words.length <= length + 1 || together.test(words.join(' '))
+  const isOrder = words.length <= length + 1
   // "It’s Year 5 who are performing, not Year 6"
   if (like && !words.join(' ').includes(like)) return { old, wanted: like, isOrder: true }
   return { old, wanted: isOrder ? words.join(' ') : (like ?? runs.at(-1) ?? ''), isOrder }
 }
-/** "Kaffee und Kuchen" */
-const together = /^\S+ (?:and|und|&|with|mit) \S+$/iu
 
 function exchanged({ old: said, wanted, isOrder }: Exchange, asked: string, shown: Shown): Edit | undefined {
   const old = said.replace(kindOfText, '')

@@ -29,7 +29,7 @@ export const verbs = patterns({
   change: 'change, replace, rename, correct, update, set, ändere?, ersetze?, korrigiere?, benenne?',
   add: `say, add, include, insert, write, put, put in, mention, also(?! \\d), plus,
     füge?(?: noch)?(?: hinzu| ein)?, ergänze?, schreibe?, setze?, noch, außerdem`,
-  remove: `no more, remove, delete, cancel, drop, lose, take out, take off, take away, leave out, get rid of, no need to, without, no, nothing, we.re out of, we.ve (?:stopped doing|sold out of|run out of), scratch,
+  remove: `no more, remove, delete, cancel, drop, lose, take out, take off, take away, leave out, get rid of, no need to, without, no, nothing, we.re out of, scratch,
     entferne?, lösche?, streiche?, nimm weg, nimm raus, lass weg, ohne, keine?, keinen, nichts`,
   copy: 'duplicate, copy, dupliziere?, kopiere?, verdopp(?:le|ele?)',
   swap: 'swap, switch, exchange, tausche?, vertausche?',
@@ -39,7 +39,7 @@ export const verbs = patterns({
 /** What stands between an old text and its new one. */
 export const joints = patterns({
   to: 'to, into, with, by, in, durch, gegen, zu, auf, mit',
-  says: `should be called, should say, should just say, should read, is now called, now says, is called, is spelled, changed to, has changed to,
+  says: `should be called, should say, should read, is now called, now says, is called, is spelled, changed to, has changed to,
     soll heißen, soll lauten, lautet, heiß(?:t|en)(?: jetzt| nun| hier| bei uns)?, schreibt (?:sich|man)(?: mit \\p{L}+)?`,
   is: '(?:is|are)(?: now)?, (?:should|must) be, (?:ist|sind)(?: jetzt)?, soll sein, gibt es(?: jetzt| doch)?',
   insteadOf: `instead of, rather than, and not, (?<!(?:is|are|must|should) )not,
@@ -77,7 +77,7 @@ export const things = patterns({
 export const { polite, closing, calls, articles, errands, places, aNew } = patterns({
   /** Said for politeness around an order. */
   polite: `please, pls, thanks, thank you, sorry, obviously, oh, oops, hm+, hi, hello, hey, wait, no wait, ok, okay, great, yes, well, so, then, now, just, maybe, actually, instead(?! of), after all,
-    i.d rather have, i think, one more thing, is it possible to (?:have|get|add), can you, could you, would you, can we, could we, can i, could i, i want you to, i need you to, i’d like you to, go back to(?! the), how about, what about, a version (?:with|in), and, but,
+    i.d rather have, i think, one more thing, is it possible to (?:have|get|add), can you, could you, would you, can we, could we, can i, could i, how about, what about, a version (?:with|in), and, but,
     bitte, danke, hallo, ja, ach, ach ja, noch was, gut, nee, nö, dann, stattdessen, jetzt, mal, doch, lieber, ganz, und, aber, k[aö]nn(?:st|test|te|en|ten)? (?:du|man|wir|ihr), ich hätte gerne?, ich möchte`,
   /** What may stand at the end of one. */
   closing: `this (?:year|time), please, pls, thanks, sorry, now, though, again, instead, then, actually, obviously, after all, everywhere, lol, would be (?:nice|good|great|lovely|better),
@@ -85,8 +85,8 @@ export const { polite, closing, calls, articles, errands, places, aNew } = patte
   /** With what a button begins, and whatever else calls people to do something. */
   calls: `get, buy, shop, book, order, join, save, reserve, register, sign up, apply, download, learn, read, discover, explore, try, start, subscribe, follow, donate, visit, call, watch, listen,
     jetzt, hier, mehr, tickets? sichern, anmelden`,
-  articles: `the, a, an, our, my, your, his, her, all, all the, the bit about, the line about, the part about, the word,
-    der, die, das, den, dem, eine?[mnr]?, unsere?[mnr]?, meine?[mnr]?, alle[mnr]?, alle die, beim?, vom, das wort, (?:de[nr] (?:text|satz)|die zeile) mit de[mnr], das mit, das mit de[mnr]`,
+  articles: `the, a, an, our, my, your, his, her, all, all the, the word,
+    der, die, das, den, dem, eine?[mnr]?, unsere?[mnr]?, meine?[mnr]?, alle[mnr]?, beim?, vom, das wort, (?:de[nr] (?:text|satz)|die zeile) mit de[mnr], das mit, das mit de[mnr]`,
   /** What somebody else has to do. */
   errands: `send, post(?= (?:it|this|them)(?: |$)), forward, share, print, email, translate, export, order,
     schicke?, sende, teile, drucke?, übersetze?, bestelle?`,
@@ -116,7 +116,7 @@ export const {
   /** What names nothing by itself. A wish is only understood when these and the words of its own kind are all that is left of it. */
   fillers: `${polite},
     ${articles},
-    also, too, as, as well, before, it, it’s, it's, its, is, are, be, been, was, that, this, these, those, there, or, of, for, in, on, at, to, from, till, until, by, with, only, some, any, each, every, both, everywhere, overall, thing, over, across, about, since, next, from now on, than (?:everything|the) (?:else|rest|others),
+    also, too, as, as well, before, it, it’s, it's, its, is, are, be, been, was, that, this, these, those, there, or, of, for, in, on, at, to, from, till, until, by, with, only, some, any, each, every, both, everywhere, overall, thing, over, across, about, since, next, from now on,
     (?:i|we|you|they|he|she|there)[’'](?:ve|re|ll|d|m|s), wrong, isn[’']t right, right, correct, i, he, she, we, you, they, them, me, us, have, has, had, do, does, can, can’t, can't, should, could, must, will, would, shall, let, let’s, needs?, want, like, prefer, quid, bucks, altogether, give, get, say, says, said, look, looks, look like, feels?,
     make, made, change, set, turn, put, use, try, show, write, print, moves?, moved, stays, extended, postponed, changed, extend, again, raise, lower, went, go, goes, going, gone, fix, see, dropped, rose, up, down, costs?, pays?, currently, rather, really, very, quite, much, lot, bit, touch, tad, little, even, way, slightly, start, starts, starting, begin, begins, end, ends, finish, open, opens, close, closes, runs, found, got, ones?, something, something like, more like, more expensive, cheaper,
     da, auch, noch, bräuchte, brauche, einer, einem, eines, es, ist, sind, sein, war, wäre?, er, sie, wir, ich, du, ihr, uns, mir, man, machen, oder, von, für, im, am, um, ab, bis, zu, zum, zur, in, auf, an, mit, nur, seit, beide, überall, insgesamt, überhaupt, generell, über, drüber, hat, haben, habe, hätten?, kann, könnten?, können, stehen, soll, sollen, sollten?, darf, dürften?, muss, müsste, wird, werden, würden?, wirkt,
@@ -131,7 +131,7 @@ export const {
     veranstaltung, feier, fest, treffen, kurs, konzert, aufführung, spiel, verkauf, aktion, angebot, hochzeit, trauung`,
   /** What speaks of a text without being one: "something catchier", "next week". */
   vague: `capitals, capital letters, uppercase, lowercase, all caps, cent(?:er|re)d, (?:two|three|\\d) lines, (?:one|two|three|\\d) (?:slides?|pages?), \\d+ degrees, something, somewhere, someone, else, other, another, different, more, less, better, nicer, easier, harder, clearer, simpler, stronger, softer, funnier, shorter, longer, left, right, top, bottom, middle, side, next (?:week|month|year), tomorrow, later, earlier, pushed back, postponed,
-    großbuchstaben, kleinbuchstaben, zentriert, (?:zwei|drei|\\d) zeilen, etwas, was, irgendwas, andere[nrsm]?, mehr, weniger, besser, schöner, kürzer, länger, links, rechts, oben, unten, mitte, seite, nächste woche, morgen, später, früher, verschoben, verlegt`,
+    großbuchstaben, kleinbuchstaben, zentriert, etwas, was, irgendwas, andere[nrsm]?, mehr, weniger, besser, schöner, kürzer, länger, links, rechts, oben, unten, mitte, seite, nächste woche, morgen, später, früher, verschoben, verlegt`,
   /** What somebody wants to see rather than to read. */
   ornaments: `borders?, frames?, icons?, emojis?, qr.?codes?, maps?, arrows?, shadows?, gradients?, patterns?, glitter, sparkles?, space, gaps?, margins?, numbers?, effects?, animations?, stripes?, dots?, stars?, hearts?, flowers?, balloons?, details?, info, information, typo, mistakes?, errors?, comma, prints?,
     rahmen, symbole?, karte, pfeile?, schatten, verlauf, muster, glitzer, abstand, platz, seitenzahlen, effekte?, streifen, punkte, sterne, herz(?:en)?, blumen, ballons, infos?, fehler, komma`,
@@ -145,7 +145,7 @@ export const {
   correcting: `spell(?:ed|t|ing)?, spelt, misspelled, written, typo, with an? \\p{L},
     schreibt?, geschrieben, (?:schreib|tipp)fehler, rechtschreibfehler, heißt, mit \\p{L}`,
   /** What is said besides of films and their sounds. */
-  ofFilms: `shorten, extend, cut, trim, long, enough, last, run, play, takes?, texts? stays?, on (?:the )?screen, about, around, add, under, voice, voice-?overs?, (?:that |which )?(?:reads?|speaks?)(?: (?:it|the text))?, spoken, narrator, narration, music, soundtrack, song, sound effects?, sounds?,
+  ofFilms: `shorten, extend, cut, trim, long, enough, last, run, play, takes?, on (?:the )?screen, about, around, add, under, voice, voice-?overs?, (?:that |which )?(?:reads?|speaks?)(?: (?:it|the text))?, spoken, narrator, narration, music, soundtrack, song, sound effects?, sounds?,
     kürze?n?, verlängere?n?, lang, reicht, reichen, genug, dauern?, dauert, höchstens, füge, hinzu, dazu, unter, (?:vor)?(?:liest|lesen|reden|redet|spricht|sprechen), stimme, sprecher, sprecherin, musik, melodie, geräusche?, töne, laufen, läuft`,
   refusing: `no, without, too much, don.?t (?:like|want), hate, not keen on,
     keine?n?, ohne, zu viel, mag (?:ich )?(?:kein(?:e?n)?|nicht), gefällt (?:\\p{L}+ ){0,2}nicht`,

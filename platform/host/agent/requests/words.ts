@@ -1,4 +1,3 @@
-import { pairIn } from '../../design/plan/brief/pairIn'
 import { consistsOf } from '../../design/plan/brief/wholly'
 import { valuesIn } from '../../design/values/valuesIn'
 import { withPrice } from '../../design/values/writtenLike'
@@ -31,35 +30,16 @@ const letters = wherever(things.text, things.heading)
 const describing =
   /^(?:with|like|too|not|what|who|how|why|where|when|which|match|that|as|mit|wie|zu|nicht|was|wer|warum|wo|wann|welche[rs]?|dass) /i
 
-/** "Under offer and remove the viewings line" */
-const furtherOrder =
-  /,? (?:and|but|und|aber) (?:change|replace|remove|delete|add|put|make|take|keep|leave|ändere?|ersetze?|entferne?|lösche?|ergänze?|schreibe?|setze?|mache?|nimm|lass) \S/iu
-
-/** "Cash only, the card machine broke" */
-const reason =
-  /^[^,:]{2,40}, (?:the|our|we|it|he|she|they|i|cos|since|der|die|das|unser\p{L}*|wir|es|er|sie|ich|sonst|denn) [^\d,€£$@]{6,}$/iu
-
-/** "Blue and the place in green" */
-const isTwoLooks = (said: string): boolean => {
-  const [first, rest] = said.split(/ (?:and|und) (?=(?:the|den|die|das|dem) )/i)
-  return first !== undefined && rest !== undefined && isLook(first)
-}
-
 /** The words in what somebody says; nothing where it only describes them: "something catchier", "in capitals". */
 export function wordsSaid(said: string): Words | undefined {
   const quote = quoteIn(said)
-  if (!quote && (furtherOrder.test(said) || reason.test(said) || isTwoLooks(said))) return undefined
   if (quote) return consistsOf(said.replace(quote, ' '), labels, fillers) ? { text: quote, isSure: true } : undefined
   const [, label = '', told] = /^([^:]*?): (.+)$/s.exec(said) ?? []
   if (told && consistsOf(label, wherever(places), labels, counted, renewed, fillers))
     return { text: told, isSure: true }
   const [, that, reported] = /^(?:[^,]{0,16}, ?|.* saying )?(that|dass) (?!should|must)(.+)$/i.exec(said) ?? []
   if (reported) return { text: that === 'dass' ? mainClause(reported) : reported, isSure: false }
-  // "The 21."
-  const text = withPrice(/^\p{Lu}/u.test(said) ? said : bare(said)).replace(
-    /^(\d+)\.$|,? (?:everywhere|überall)$/,
-    '$1',
-  )
+  const text = withPrice(/^\p{Lu}/u.test(said) ? said : bare(said))
   const values = valuesIn(text)
   const [value, ...others] = values.filter(({ kind }) => kind !== 'number' && kind !== 'size' && kind !== 'duration')
   const before = text.slice(0, value?.from)
@@ -70,12 +50,9 @@ export function wordsSaid(said: string): Words | undefined {
   // "Free entry"
   const isWhole = others.length > 0 || (value?.kind === 'price' && value.amount === 0)
   if (isNamed) return { text: isWhole ? text.slice(value.from) : value.text, isSure: true }
-  if (value && consistsOf(rest, besideValues, fillers)) return { text, isSure: true }
-  if (pairIn(text, true)?.leads === 'last' && /[€$£]|\d[.,]\d\d$/.test(text)) return { text, isSure: true }
   // "Blue to New"
   if (/^\p{Lu}/u.test(text) && consistsOf(text, renewed, fillers)) return { text, isSure: false }
-  if (!/[\p{L}\d]/u.test(text) || isNameOfThing(text) || isLook(text.replace(letters, ' ')) || describing.test(text))
-    return undefined
+  if (isNameOfThing(text) || isLook(text.replace(letters, ' ')) || describing.test(text)) return undefined
   return text.search(vague) >= 0 && /^\p{Ll}/u.test(text) ? undefined : { text, isSure: false }
 }
 

@@ -1,4 +1,3 @@
-import { escaped } from 'basics/words'
 import { valuesIn } from '../../../design/values/valuesIn'
 import type { Shown } from '../Edit'
 import { hasWords, pairOf, piecesOf, saidOf, wordsIn } from '../Found'
@@ -16,7 +15,7 @@ export function exchangeOf(old: string | undefined, text: string, around: string
   if (old && !pronouns.test(old)) {
     // "Boxing is on Monday now" leaves the boxing.
     const isBeside = isValue && valuesIn(old).length === 0 && !isNamedByRole(old, shown)
-    return isBeside ? [`${old} it’s ${text}`] : aligned(old, text, shown).flatMap(([was, is]) => change(was, is))
+    return isBeside ? [`${old} it’s ${text}`] : change(old, completed(text, old))
   }
   // A mere number could mean anything.
   if (/^\d{1,2}$/.test(text)) return []
@@ -29,19 +28,10 @@ export function exchangeOf(old: string | undefined, text: string, around: string
   ]
 }
 
-/** "24" is to be "48 hours", "Weg 3" is to be "5": both with all of their words. */
-function aligned(old: string, text: string, { rows }: Shown): readonly (readonly [was: string, is: string])[] {
-  const [was, is] = [bare(old), text.split(' ')]
-  const isThere = (said: string) =>
-    rows.some((row) => new RegExp(`(?<![\\p{L}\\d])${escaped(said)}(?![\\p{L}\\d])`, 'iu').test(row.text))
-  const end = is.slice(1).join(' ')
-  if (end && isThere(`${was} ${end}`)) return [[`${was} ${end}`, text]]
-  if (!/^\d+$/.test(text)) return [[old, text]]
-  const start = /^(.*\D )\d+$/.exec(was)?.[1]
-  if (start) return [[old, `${start}${text}`]]
-  // "The number ends in 41, not 14"
-  const [number] = rows.flatMap((row) => new RegExp(`\\d[\\d ]+(?=${escaped(was)}(?!\\d))`).exec(row.text) ?? [])
-  return number && !isThere(was) ? [[`${number}${was}`, `${number}${text}`]] : [[old, text]]
+/** "Weg 3" is to be "5", which is "Weg 5". */
+function completed(text: string, old: string): string {
+  const start = /^\d+$/.test(text) ? /^(.*\D )\d+$/.exec(bare(old))?.[1] : undefined
+  return `${start ?? ''}${text}`
 }
 
 /** The text that is most like a new one. */
