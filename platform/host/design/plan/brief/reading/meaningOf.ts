@@ -97,13 +97,16 @@ const toDesigner: readonly RegExp[] = [
   /(?<=(?<!\p{L})(?:but|so|aber) )(?:I|ich) (?:want|think|hope|will|möchte|hoffe)(?!\p{L})[^,.;!?\n]*/giu,
   // "With all dates of our concerts"
   /(?<!\p{L})(?:with all|mit allen) (?:the |our |den |unseren )?(?:dates|times|prices|details|terminen|zeiten|preisen|infos)(?: (?:of|for|from)(?: (?:the|our))?| (?:unserer|der|für|von))?(?!\p{L})/giu,
-  // "Needs to be ready by Friday", "pls check my spelling"
+  // "Needs to be ready by Friday", "LOST CAT please help fast", "pls check my spelling"
   /(?:(?:has|have|needs?|must) (?:to )?be (?:ready|done|finished)|muss [^.,;!?\n]*fertig (?:sein|werden))[^.,;!?\n]*/giu,
+  /(?<=\p{L} )(?:please|pls|bitte) (?:help|hilf|helft)(?: me| mir| fast| schnell)*(?=[.!?\n]|$)/giu,
   /(?<!\p{L})(?:please|pls|bitte) (?:check|correct|prüf\p{L}*|korrigier\p{L}*) (?:my|meine)(?!\p{L})[^.,;!?\n]*/giu,
   // "Hallo Herr Wirth,"
   /(?<=^|[^:]\n)(?:> )?(?:hi|hello|hey|dear|hallo|moin|liebe[rs]?|guten (?:tag|morgen|abend))(?: (?:herr|frau|mr|mrs|ms|dr)\.?)?(?: \p{L}+)?(?=[,\n])/giu,
   // "Best, Gillian"
   /(?<=^|\s)(?:(?:best|cheers|kind regards),|vg|mfg|viele grüße) \p{L}+(?=\W*(?:\n|$))/giu,
+  // "That's roughly what it should say"
+  /(?:-- )?(?:so (?:ungefähr|etwa|in etwa) (?:soll|könnte)|(?:or )?something (?:like that|along those lines)|oder so ähnlich)[^.,;!?\n]*/giu,
 ]
 /** What plainly is for the page in the middle of an order: "We (Hull Youth Council) want …", "story for tonight: …" */
 const toReader: readonly RegExp[] = [
