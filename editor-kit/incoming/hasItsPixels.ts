@@ -15,17 +15,20 @@ export async function hasItsPixels(png: Uint8Array<ArrayBuffer>): Promise<boolea
   const bits = numbers.getUint8(8) * (channels[numbers.getUint8(9)] ?? 1)
   const wanted = numbers.getUint32(4) * Math.ceil((numbers.getUint32(0) * bits) / 8)
   const packed = new Blob(chunks.flatMap(({ type, data }) => (type === 'IDAT' ? [Uint8Array.from(data)] : [])))
-  return (await unpackedLength(packed)) >= wanted * enough
+  return unpacksTo(wanted * enough, packed)
 }
 
-/** Up to the first damage. */
-async function unpackedLength(packed: Blob): Promise<number> {
+/** Whether so many bytes come out of it before the first damage. */
+async function unpacksTo(length: number, packed: Blob): Promise<boolean> {
   const reader = packed.stream().pipeThrough(new DecompressionStream('deflate')).getReader()
-  let length = 0
+  let missing = length
   try {
-    for (let read = await reader.read(); !read.done; read = await reader.read()) length += read.value.length
+    for (let read = await reader.read(); !read.done && missing > 0; read = await reader.read())
+      missing -= read.value.length
+    // A few bytes may unpack to any length.
+    await reader.cancel()
   } catch {
     // What came until then counts.
   }
-  return length
+  return missing <= 0
 }

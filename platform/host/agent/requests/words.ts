@@ -25,6 +25,7 @@ const labels = wherever(
     'adresse, anschrift, datum, uhrzeit, preis, ort, jahr, zeile',
   ),
 )
+const placeWords = wherever(places)
 /** "In gold letters" */
 const letters = wherever(things.text, things.heading)
 const describing =
@@ -35,8 +36,7 @@ export function wordsSaid(said: string): Words | undefined {
   const quote = quoteIn(said)
   if (quote) return consistsOf(said.replace(quote, ' '), labels, fillers) ? { text: quote, isSure: true } : undefined
   const [, label = '', told] = /^([^:]*?): (.+)$/s.exec(said) ?? []
-  if (told && consistsOf(label, wherever(places), labels, counted, renewed, fillers))
-    return { text: told, isSure: true }
+  if (told && consistsOf(label, placeWords, labels, counted, renewed, fillers)) return { text: told, isSure: true }
   const [, that, reported] = /^(?:[^,]{0,16}, ?|.* saying )?(that|dass) (?!should|must)(.+)$/i.exec(said) ?? []
   if (reported) return { text: that === 'dass' ? mainClause(reported) : reported, isSure: false }
   const text = withPrice(/^\p{Lu}/u.test(said) ? said : bare(said))
