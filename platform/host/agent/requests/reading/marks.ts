@@ -5,6 +5,7 @@ import { likeliest } from '../../../design/plan/brief/reading/likeliest'
 import { type Network, networkFrom, ratingsOf, type Sizes } from '../../../design/plan/brief/reading/network'
 import { wordsOf } from '../../../design/plan/brief/reading/wordsOf'
 import type { Span } from '../../../design/values/valuesIn'
+import { certaintyOf } from './certaintyOf'
 import { signsIn } from './signsIn'
 
 /** What words of a request may be there for; what has no mark is only said. */
@@ -28,6 +29,8 @@ export type Mark = (typeof marks)[number]
 export interface Marked extends Span {
   readonly mark: Mark
   readonly text: string
+  /** How likely it is that just these words have just this mark, from 0 to 1. */
+  readonly certainty: number
 }
 
 /** Each word is only said (0), or begins a mark or goes on with it. */
@@ -50,19 +53,23 @@ export function marksIn(request: string, texts: readonly string[]): readonly Mar
   const { steps } = network
   const words = wordsOf(request)
   const ratings = ratingsOf(signsIn(request, words, texts), network)
-  const found = likeliest(words.length, roles, {
-    suits: (place, role) => itemAt(ratings, place)[role] ?? 0,
-    follows: (before, role, place) =>
+  const chances = {
+    suits: (place: number, role: number) => itemAt(ratings, place)[role] ?? 0,
+    follows: (before: number | undefined, role: number, place: number) =>
       isPossible(before, role) && (!words[place]?.isEnclosed || goesOn(before, role))
         ? (steps[(before ?? -1) * roles.length + role] ?? 0)
         : Number.NEGATIVE_INFINITY,
-  })
+  }
+  const found = likeliest(words.length, roles, chances)
+  const certainty = certaintyOf(words.length, roles, chances)
   return found.flatMap((role, place) => {
     const mark = role % 2 === 1 ? marks[(role - 1) / 2] : undefined
     if (!mark) return []
-    const next = found.findIndex((other, at) => at > place && other !== role + 1)
+    const after = found.findIndex((other, at) => at > place && other !== role + 1)
+    const next = after < 0 ? words.length : after
     const { from } = itemAt(words, place).whole
-    const { to } = itemAt(words, (next < 0 ? words.length : next) - 1).whole
-    return { mark, text: request.slice(from, to).replace(/[?!.,;:]+$/, ''), from, to }
+    const { to } = itemAt(words, next - 1).whole
+    const text = request.slice(from, to).replace(/[?!.,;:]+$/, '')
+    return { mark, text, from, to, certainty: certainty(place, found.slice(place, next), role + 1) }
   })
 }

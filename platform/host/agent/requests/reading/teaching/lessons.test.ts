@@ -2,18 +2,31 @@ import { expect, test } from 'vitest'
 import { marksIn } from '../marks'
 import { blocksIn, isExam, lessonOf, packedExamples } from './lessons'
 
+/** Requests that it hasn't learned from, with what it reads in them. */
+const exam = blocksIn(packedExamples())
+  .filter((_, place) => isExam(place))
+  .flatMap(({ texts, requests }) => requests.map((request) => lessonOf(request, texts)))
+  .map((lesson) => ({ ...lesson, read: marksIn(lesson.request, lesson.texts) }))
+const shareOf = (all: readonly boolean[]) => all.filter(Boolean).length / all.length
+
 test('of requests that it hasn’t learned from the reader marks most words rightly, which tells when it has to be taught again', () => {
-  const exam = blocksIn(packedExamples()).filter((_, place) => isExam(place))
-  const found = exam.flatMap(({ texts, requests }) =>
-    requests.flatMap((request) => {
-      const lesson = lessonOf(request, texts)
-      const read = marksIn(lesson.request, texts)
-      return lesson.marks.map(({ mark, from, to }) =>
-        read.some((each) => each.mark === mark && each.from < to && from < each.to),
-      )
-    }),
+  const found = exam.flatMap(({ marks, read }) =>
+    marks.map(({ mark, from, to }) => read.some((each) => each.mark === mark && each.from < to && from < each.to)),
   )
-  expect(found.filter(Boolean).length / found.length).toBeGreaterThan(0.7)
+  expect(shareOf(found)).toBeGreaterThan(0.7)
+})
+
+test('the reader knows how sure it is of a mark', () => {
+  const rightOf = (least: number, most: number) =>
+    shareOf(
+      exam.flatMap(({ marks, read }) =>
+        read
+          .filter(({ certainty }) => least <= certainty && certainty < most)
+          .map(({ mark, from }) => marks.some((each) => each.mark === mark && Math.abs(each.from - from) < 5)),
+      ),
+    )
+  expect(rightOf(0.9, 1)).toBeGreaterThan(0.9)
+  expect(rightOf(0, 0.5)).toBeLessThan(0.6)
 })
 
 test('a marked request tells what each of its words is there for', () => {

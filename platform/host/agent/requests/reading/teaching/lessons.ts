@@ -3,11 +3,13 @@ import { brotliDecompressSync } from 'node:zlib'
 import { wordsOf } from '../../../../design/plan/brief/reading/wordsOf'
 import { type Mark, type Marked, roleOf } from '../marks'
 
+type Known = Omit<Marked, 'certainty'>
+
 /** A request of which is known what its words are there for, and the texts of the design that it is about. */
 export interface Lesson {
   readonly texts: readonly string[]
   readonly request: string
-  readonly marks: readonly Marked[]
+  readonly marks: readonly Known[]
 }
 
 /** All marked requests, in blocks that each begin with the texts of a design. */
@@ -34,7 +36,7 @@ export const blocksIn = (examples: string): readonly Block[] =>
 const marked = /\[(\w+): ([^\]]*)\]/g
 
 export function lessonOf(marked: string, texts: readonly string[]): Lesson {
-  const marks: Marked[] = []
+  const marks: Known[] = []
   let request = ''
   for (const part of partsOf(marked)) {
     const from = request.length
@@ -58,7 +60,7 @@ export function partsOf(request: string): readonly { readonly mark?: Mark; reado
 }
 
 export function rolesIn({ request, marks }: Lesson): readonly number[] {
-  let last: Marked | undefined
+  let last: Known | undefined
   return wordsOf(request).map(({ from, to }) => {
     const mark = marks.find((each) => each.from < to && from < each.to)
     const role = mark ? roleOf(mark.mark, mark === last) : 0
