@@ -52,6 +52,7 @@ export function marksIn(request: string, texts: readonly string[]): readonly Mar
   network ??= networkFrom(gunzipSync(readFileSync(learnedFile)), sizes)
   const { steps } = network
   const words = wordsOf(request)
+  if (words.length === 0) return []
   const ratings = ratingsOf(signsIn(request, words, texts), network)
   const chances = {
     suits: (place: number, role: number) => itemAt(ratings, place)[role] ?? 0,
