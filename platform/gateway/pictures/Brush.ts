@@ -101,6 +101,20 @@ export class Brush {
     this.canvas.restore()
   }
 
+  /** Draws something as it is, and as it looks in a mirror at 0. */
+  mirrored(draw: () => void): void {
+    draw()
+    this.canvas.save()
+    this.canvas.scale(-1, 1)
+    draw()
+    this.canvas.restore()
+  }
+
+  /** Draws something so many times, evenly turned around a place. */
+  around(x: number, y: number, count: number, draw: () => void): void {
+    for (let copy = 0; copy < count; copy++) this.at(x, y, 1, draw, (copy * 360) / count)
+  }
+
   private paint(path: Path, fill: Fill, { opacity = 1, blur = 0, line }: Look = {}): void {
     const { kit } = this
     const paint = new kit.Paint()

@@ -2,10 +2,10 @@ import type { Brush } from './Brush'
 import { colorsIn, hasLight, type Palette, paletteFor } from './colors'
 import type { Ground, Layer, Setting } from './Ground'
 import { grounds, hills, type Place, room } from './grounds'
-import { tiles } from './patterns'
+import { plainWall, tiles } from './patterns'
 import { numbersFrom } from './random'
 import { type Subject, subjects } from './subjects'
-import { inPrompts } from './Words'
+import { inPrompts, spokenOf } from './Words'
 
 export interface PictureOrder {
   readonly prompt: string
@@ -41,16 +41,12 @@ function settingOf({ prompt, seed, ratio, detail = 0.6, palette }: PictureOrder)
   return { width: ratio * 100, palette: palette ?? paletteFor(prompt, random), random, detail }
 }
 
-const things = Object.values<Subject>(subjects).map((thing) => ({ thing, words: inPrompts(thing) }))
+const things = Object.values<Subject>(subjects).map((thing) => [thing, inPrompts(thing)] as const)
 const places = Object.values<Place>(grounds).map((place) => ({ place, words: inPrompts(place) }))
 
-const thingsIn = (prompt: string): readonly Subject[] =>
-  things
-    .filter(({ words }) => words.test(prompt))
-    .slice(0, most)
-    .map(({ thing }) => thing)
+const thingsIn = (prompt: string): readonly Subject[] => spokenOf(prompt, things).slice(0, most)
 
-export const thingWords: readonly RegExp[] = things.map(({ words }) => words)
+export const thingWords: readonly RegExp[] = things.map(([, words]) => words)
 
 /** Whether anything in a text can be painted. */
 export const canPaint = (text: string): boolean =>
@@ -73,22 +69,30 @@ function groundFor(prompt: string, things: readonly Subject[]): Ground {
   const named = groundNamedIn(prompt)
   if (named) return named
   if (things.some(({ isSmall }) => isSmall)) return room
+  if (things.some(({ isHung }) => isHung)) return plainWall
   return things.length > 0 ? hills : tiles
 }
 
 /** Side by side, no wider together than the picture. */
 function placeThings(things: readonly Subject[], { width, palette, random }: Setting, left = 0): Layer[] {
   const room = (width - left) / things.length
-  return things.map(({ draw, height, floats, isCutOff, isSmall, isWide }, index) => {
+  return things.map(({ draw, height, floats, isCutOff, isHung, isSmall, isWide }, index) => {
     const size = Math.min(height * (things.length > 1 ? 0.85 : isSmall ? 1.4 : 1.1), room * (isWide ? 0.48 : 0.62))
     const x = left + room * (index + 0.5) + (random() - 0.5) * room * 0.12
-    const foot =
-      floats === 'air' ? 30 + size + random() * 10 : floats === 'water' ? 74 : isCutOff ? 101 : 88 + random() * 3
+    const foot = isHung
+      ? 50 + size / 2
+      : floats === 'air'
+        ? 30 + size + random() * 10
+        : floats === 'water'
+          ? 74
+          : isCutOff
+            ? 101
+            : 88 + random() * 3
     return {
       depth: floats === 'air' ? 0.45 : 0.75,
       bob: floats && 1.6,
       paint: (brush) => {
-        if (!floats && !isCutOff) shadow(brush, palette, x, foot, size)
+        if (!floats && !isCutOff && !isHung) shadow(brush, palette, x, foot, size)
         brush.at(x, foot, size / 100, () => draw(brush, palette))
       },
     }

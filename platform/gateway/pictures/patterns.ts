@@ -10,6 +10,16 @@ const wall = (width: number, { sky, light }: Palette): Layer => ({
     brush.box(-beyond, -10, width + 2 * beyond, 140, { down: [mixed(sky[1], light, 0.3), mixed(sky[0], sky[1], 0.4)] }),
 })
 
+/** With a large disk, before which something hangs. */
+export const plainWall: Ground = ({ width, palette }) => [
+  wall(width, palette),
+  {
+    depth: 0.1,
+    paint: (brush) =>
+      brush.circle(width / 2, 50, Math.min(width, 100) * 0.42, mixed(palette.sky[1], palette.light, 0.6)),
+  },
+]
+
 /** Large ones that cross the picture. */
 export const leaves: Ground = ({ width, palette, random }) => {
   const { far, near, accent, light } = palette

@@ -1,4 +1,4 @@
-import { type Sight, sights } from 'platform/gateway'
+import { type Sight, sights, spokenOf } from 'platform/gateway'
 import { anyOf } from './plan/brief/briefText'
 
 /** Whatever the gateway can draw, by its name there. */
@@ -34,17 +34,12 @@ export const plainThings = anyOf(oneOf(things.flatMap(({ names }) => names)), 'g
 
 /** "Wine red" and "bottle green" show nothing. */
 const thingWords = things.map(
-  ({ thing, words }) => [thing, anyOf(`(?:${oneOf(words)})(?! (?:red|green|blue|brown|yellow))`)] as const,
+  ({ thing, words }) => [thing, anyOf(`(?:${oneOf(words)})(?! (?:red|green|blue|brown|yellow|pink|orange))`)] as const,
 )
 const settingWords = Object.entries(settings) as readonly (readonly [Motif, RegExp])[]
 
 /** In the order in which a text names them. */
-export const thingsIn = (text: string): readonly Motif[] =>
-  thingWords
-    .map(([thing, words]) => ({ thing, at: text.replace(denied, '').search(words) }))
-    .filter(({ at }) => at >= 0)
-    .sort((a, b) => a.at - b.at)
-    .map(({ thing }) => thing)
+export const thingsIn = (text: string): readonly Motif[] => spokenOf(text.replace(denied, ''), thingWords)
 
 export const motifsIn = (text: string): readonly Motif[] => [
   ...thingsIn(text),

@@ -1,0 +1,33 @@
+import { animals } from './animals'
+import { baked } from './baked'
+import { celebrations } from './celebrations'
+import { dishes } from './dishes'
+import { drinks } from './drinks'
+import { home } from './home'
+import { music } from './music'
+import { people } from './people'
+import { pets } from './pets'
+import { places } from './places'
+import { plants } from './plants'
+import { produce } from './produce'
+import type { Subject } from './Subject'
+import { travel } from './travel'
+
+/** Things that stand or float in a picture, each by its name. */
+export const subjects = {
+  ...drinks,
+  ...dishes,
+  ...baked,
+  ...produce,
+  ...plants,
+  ...pets,
+  ...animals,
+  ...people,
+  ...celebrations,
+  ...music,
+  ...home,
+  ...places,
+  ...travel,
+}
+
+export type { Subject }

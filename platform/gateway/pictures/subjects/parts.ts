@@ -1,0 +1,35 @@
+import type { Brush } from '../Brush'
+import { type Color, mixed, type Palette } from '../colors'
+
+// What many things share.
+
+export const ink = '#1c1a20'
+export const green = '#4c9a55'
+export const wood = '#9a6a3f'
+
+/** Round, with the light from the left. */
+export const lit = (color: Color, { light, near }: Palette) => ({
+  across: [mixed(color, light, 0.38), color, mixed(color, near, 0.4)],
+})
+
+export const shine = (brush: Brush, { light }: Palette, x: number, y: number, size: number): void =>
+  brush.oval(x, y, size, size * 0.6, light, { blur: size * 0.5, opacity: 0.75 })
+
+export const plate = (brush: Brush, palette: Palette, radius: number): void =>
+  brush.oval(0, -1, radius, 8, lit(palette.light, palette))
+
+/** One that grows upwards from 0. */
+export const leaf = (length: number, breadth: number): string =>
+  `M0 0Q${breadth} ${length * -0.5} 0 ${-length}Q${-breadth} ${length * -0.5} 0 0Z`
+
+/** A stalk from 0 with a leaf to its right. */
+export function stalk(brush: Brush, { near }: Palette, x: number, y: number, size = 1): void {
+  brush.at(x, y, size, () => {
+    brush.path('M0 4Q-1 -6 4 -12', mixed('#6b452c', near, 0.2), { line: 3.4 })
+    brush.path('M2 -5q8 -14 26 -11q-6 16 -26 11Z', mixed(green, near, 0.15))
+  })
+}
+
+export const steam = (brush: Brush, { light }: Palette): void => {
+  for (const x of [-12, 2, 15]) brush.path(`M${x} -78c-9 -9 9 -14 0 -26`, light, { line: 3, opacity: 0.6, blur: 1.4 })
+}
