@@ -1,7 +1,7 @@
 import type { Brush } from './Brush'
 import { colorsIn, hasLight, type Palette, paletteFor } from './colors'
 import type { Ground, Layer, Setting } from './Ground'
-import { grounds, hills, type Place, room } from './grounds'
+import { grounds, hills, type Place, room, sea } from './grounds'
 import { plainWall, tiles } from './patterns'
 import { numbersFrom } from './random'
 import { type Subject, subjects } from './subjects'
@@ -64,12 +64,13 @@ export function wordsShownIn(text: string): readonly RegExp[] {
   return found ? [found.place.seen ?? found.words] : []
 }
 
-/** Without a word for a place, small things stand on a table and others in the open. */
+/** Without a word for a place, small things stand on a table, others hang on a wall, and the rest is in the open. */
 function groundFor(prompt: string, things: readonly Subject[]): Ground {
   const named = groundNamedIn(prompt)
   if (named) return named
   if (things.some(({ isSmall }) => isSmall)) return room
   if (things.some(({ isHung }) => isHung)) return plainWall
+  if (things.some(({ floats }) => floats === 'water')) return sea
   return things.length > 0 ? hills : tiles
 }
 

@@ -438,7 +438,7 @@ export const grounds = {
     names: 'beach(?:es)?',
     inGerman: 'strand',
     words: 'strand\\p{L}+',
-    inPrompts: 'beach\\p{L}*|sand|coast|shore',
+    inPrompts: 'beach\\p{L}*|sand|coast|shore|crabs?',
     draw: beach,
     seen: /\b(?:beach|sand|sandy|coast|shore|sea|ocean|waves?)\b/i,
   },
@@ -509,4 +509,4 @@ export const grounds = {
   room: { inPrompts: 'rooms?|indoors|walls?', draw: room },
 } as const satisfies Readonly<Record<string, Place>>
 
-export { hills, room }
+export { hills, room, sea }

@@ -32,9 +32,15 @@ const oneOf = (words: readonly (string | undefined)[]) => words.filter(Boolean).
 /** What pictures show as it is called here; roses are flowers, but not just any. */
 export const plainThings = anyOf(oneOf(things.flatMap(({ names }) => names)), 'giu')
 
-/** "Wine red" and "bottle green" show nothing. */
+/** "Wine red" and "bottle green" show nothing, nor does "Mrs Fox". */
 const thingWords = things.map(
-  ({ thing, words }) => [thing, anyOf(`(?:${oneOf(words)})(?! (?:red|green|blue|brown|yellow|pink|orange))`)] as const,
+  ({ thing, words }) =>
+    [
+      thing,
+      anyOf(
+        `(?<!(?:frau|herrn?|familie|dr\\.|mrs?|ms|miss) )(?:${oneOf(words)})(?! (?:red|green|blue|brown|yellow|pink|orange))`,
+      ),
+    ] as const,
 )
 const settingWords = Object.entries(settings) as readonly (readonly [Motif, RegExp])[]
 

@@ -3,15 +3,16 @@ import { baked } from './baked'
 import { celebrations } from './celebrations'
 import { dishes } from './dishes'
 import { drinks } from './drinks'
+import { furred } from './furred'
 import { home } from './home'
 import { music } from './music'
 import { people } from './people'
-import { pets } from './pets'
 import { places } from './places'
 import { plants } from './plants'
 import { produce } from './produce'
 import type { Subject } from './Subject'
 import { travel } from './travel'
+import { winged } from './winged'
 
 /** Things that stand or float in a picture, each by its name. */
 export const subjects = {
@@ -20,7 +21,8 @@ export const subjects = {
   ...baked,
   ...produce,
   ...plants,
-  ...pets,
+  ...furred,
+  ...winged,
   ...animals,
   ...people,
   ...celebrations,

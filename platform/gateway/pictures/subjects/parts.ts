@@ -33,3 +33,25 @@ export function stalk(brush: Brush, { near }: Palette, x: number, y: number, siz
 export const steam = (brush: Brush, { light }: Palette): void => {
   for (const x of [-12, 2, 15]) brush.path(`M${x} -78c-9 -9 9 -14 0 -26`, light, { line: 3, opacity: 0.6, blur: 1.4 })
 }
+
+export function eye(brush: Brush, x: number, y: number, size = 3.6): void {
+  brush.circle(x, y, size, ink)
+  brush.circle(x - size * 0.3, y - size * 0.35, size * 0.34, '#ffffff')
+}
+
+export function snout(brush: Brush, x: number, y: number, color: Color): void {
+  brush.oval(x, y, 13, 9.5, color)
+  brush.oval(x, y - 5, 5, 3.4, ink)
+  brush.path(`M${x} ${y - 2}v5q-4 4 -7 0m7 0q4 4 7 0`, ink, { line: 1.4 })
+}
+
+/** An animal that sits and looks at us. Its ears and its tail are painted before, its nose after it. */
+export function sitting(brush: Brush, palette: Palette, fur: Color, pale: Color): void {
+  brush.path('M-30 0C-36 -34 -20 -56 0 -56S36 -34 30 0Z', lit(fur, palette))
+  brush.oval(0, -17, 16, 17, pale, { opacity: 0.85 })
+  brush.oval(0, -70, 30, 24, lit(fur, palette))
+  brush.mirrored(() => {
+    brush.oval(13, -3, 10, 5, mixed(fur, pale, 0.4))
+    eye(brush, 12, -74)
+  })
+}
