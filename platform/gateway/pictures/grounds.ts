@@ -485,7 +485,7 @@ export const grounds = {
     seen: /\b(?:forest|woods?|trees)\b/i,
   },
   desert: {
-    inPrompts: 'desert|dunes?|camels?|cact\\p{L}+|canyon',
+    inPrompts: 'desert|dunes?|camels?|canyon',
     inGerman: 'wüste',
     draw: desert,
     seen: /\b(?:desert|dunes?|sandy?)\b/i,

@@ -55,3 +55,29 @@ export function sitting(brush: Brush, palette: Palette, fur: Color, pale: Color)
     eye(brush, 12, -74)
   })
 }
+
+export function ribbon(brush: Brush, x: number, y: number, color: Color, size = 1): void {
+  brush.at(x, y, size, () => {
+    brush.mirrored(() => {
+      brush.path('M0 0L16 24L8 24L2 30Z', color)
+      brush.path('M0 0C8 -16 30 -16 28 0S8 14 0 0Z', color)
+    })
+    brush.circle(0, 0, 5, color)
+    brush.path('M-5 -2Q-14 -8 -20 -2M5 -2Q14 -8 20 -2', '#ffffff', { line: 2, opacity: 0.4 })
+  })
+}
+
+export function flame(brush: Brush, x: number, y: number, size = 1): void {
+  brush.at(x, y, size, () => {
+    brush.circle(0, -9, 14, '#ffd97a', { blur: 7, opacity: 0.6 })
+    brush.path('M0 0C-12 -2 -8 -14 0 -24C8 -14 12 -2 0 0Z', '#f9a72b')
+    brush.path('M0 0C-6 -2 -4 -8 0 -14C4 -8 6 -2 0 0Z', '#fff3c4')
+  })
+}
+
+/** Points that go out and in by turns, around 0. */
+export const starPoints = (points: number, outer: number, inner: number): [x: number, y: number][] =>
+  Array.from({ length: points * 2 }, (_, index) => {
+    const [turn, radius] = [(index * Math.PI) / points, index % 2 ? inner : outer]
+    return [Math.sin(turn) * radius, -Math.cos(turn) * radius]
+  })
