@@ -38,7 +38,7 @@ const thingWords = things.map(
     [
       thing,
       anyOf(
-        `(?<!(?:frau|herrn?|familie|dr\\.|mrs?|ms|miss) )(?:${oneOf(words)})(?! (?:red|green|blue|brown|yellow|pink|orange))`,
+        `(?<!(?:frau|herrn?|familie|dr\\.|mrs?|ms|miss) )(?:${oneOf(words)})(?! (?:red|green|blue|brown|yellow|pink|orange|gold))`,
       ),
     ] as const,
 )

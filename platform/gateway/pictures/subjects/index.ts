@@ -11,6 +11,8 @@ import { places } from './places'
 import { plants } from './plants'
 import { produce } from './produce'
 import type { Subject } from './Subject'
+import { signs } from './signs'
+import { sport } from './sport'
 import { travel } from './travel'
 import { winged } from './winged'
 
@@ -25,8 +27,10 @@ export const subjects = {
   ...winged,
   ...animals,
   ...people,
+  ...signs,
   ...celebrations,
   ...music,
+  ...sport,
   ...home,
   ...places,
   ...travel,

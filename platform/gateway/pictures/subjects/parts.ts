@@ -1,4 +1,4 @@
-import type { Brush } from '../Brush'
+import type { Brush, Fill } from '../Brush'
 import { type Color, mixed, type Palette } from '../colors'
 
 // What many things share.
@@ -7,10 +7,18 @@ export const ink = '#1c1a20'
 export const green = '#4c9a55'
 export const wood = '#9a6a3f'
 
+export const heartOutline = 'M0 0C-60 -38 -56 -96 -26 -96C-10 -96 0 -84 0 -76C0 -84 10 -96 26 -96C56 -96 60 -38 0 0Z'
+
 /** Round, with the light from the left. */
 export const lit = (color: Color, { light, near }: Palette) => ({
   across: [mixed(color, light, 0.38), color, mixed(color, near, 0.4)],
 })
+
+/** A shape with round corners, beyond which it goes by half of their width. */
+export function rounded(brush: Brush, outline: string, fill: Fill, width: number): void {
+  brush.path(outline, fill, { line: width })
+  brush.path(outline, fill)
+}
 
 export const shine = (brush: Brush, { light }: Palette, x: number, y: number, size: number): void =>
   brush.oval(x, y, size, size * 0.6, light, { blur: size * 0.5, opacity: 0.75 })
@@ -81,3 +89,29 @@ export const starPoints = (points: number, outer: number, inner: number): [x: nu
     const [turn, radius] = [(index * Math.PI) / points, index % 2 ? inner : outer]
     return [Math.sin(turn) * radius, -Math.cos(turn) * radius]
   })
+
+/** A ball on a string, as at parties. */
+export function partyBalloon(brush: Brush, palette: Palette, color: Color): void {
+  brush.path('M0 -50Q-8 -24 2 0', palette.near, { line: 1.2, opacity: 0.7 })
+  brush.path('M0 -54L-5 -47H5Z', color)
+  brush.path(
+    'M0 -100C17 -100 23 -86 22 -77C21 -64 9 -53 0 -53S-21 -64 -22 -77C-23 -86 -17 -100 0 -100Z',
+    lit(color, palette),
+  )
+  shine(brush, palette, -9, -86, 4.6)
+}
+
+/** Scraps of paper in the air, for a width and a height of 100. */
+export function scraps(brush: Brush, colors: readonly Color[], count: number): void {
+  for (let scrap = 0; scrap < count; scrap++) {
+    // Steps of the golden ratio fill a place evenly.
+    const [x, y] = [((scrap * 0.618) % 1) * 130 - 65, -100 + (scrap / count) * 100]
+    brush.at(
+      x,
+      y,
+      1,
+      () => brush.box(-4, -2.2, 8, 4.4, colors[scrap % colors.length] ?? ink, { round: scrap % 3 ? 1 : 2.2 }),
+      scrap * 67,
+    )
+  }
+}

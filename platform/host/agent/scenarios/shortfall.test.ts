@@ -3,10 +3,10 @@ import { planFromMessage } from '../../design/plan/planFromMessage'
 import { shortfall } from './shortfall'
 
 test.each([
-  ['With stars', ['With stars']],
+  ['With zebras', ['With zebras']],
   ['In a funny style', ['funny']],
   ['Hand painted look. Thanks, Carol', ['Hand painted look']],
-  ['Dark blue background, confetti pattern', ['confetti pattern']],
+  ['Dark blue background, zebra pattern', ['zebra pattern']],
   ['Red letters, A3, with balloons, small at the bottom', []],
   ['Gefaltet, mit Goldfolie. Grüße Jan', ['Gefaltet', 'Goldfolie']],
   ['Purple gradient, with a rocket', ['gradient']],
