@@ -1,6 +1,7 @@
 import { animals } from './animals'
 import { baked } from './baked'
 import { celebrations } from './celebrations'
+import { clothes } from './clothes'
 import { dishes } from './dishes'
 import { drinks } from './drinks'
 import { furred } from './furred'
@@ -13,6 +14,7 @@ import { produce } from './produce'
 import type { Subject } from './Subject'
 import { signs } from './signs'
 import { sport } from './sport'
+import { tools } from './tools'
 import { travel } from './travel'
 import { winged } from './winged'
 
@@ -31,6 +33,8 @@ export const subjects = {
   ...celebrations,
   ...music,
   ...sport,
+  ...tools,
+  ...clothes,
   ...home,
   ...places,
   ...travel,

@@ -115,3 +115,12 @@ export function scraps(brush: Brush, colors: readonly Color[], count: number): v
     )
   }
 }
+
+export function wheel(brush: Brush, { light }: Palette, x: number, radius: number): void {
+  brush.circle(x, -radius, radius, '#1d1d24')
+  brush.circle(x, -radius, radius * 0.5, light)
+  brush.circle(x, -radius, radius * 0.16, '#1d1d24')
+}
+
+/** What one sees through. */
+export const pane = ({ light, near }: Palette): Fill => ({ down: [light, mixed(light, near, 0.35)] })

@@ -167,7 +167,7 @@ export const sport = {
     isSmall: true,
   },
   'playing cards': {
-    names: '(?:playing|poker) cards?|(?:deck|pack) of cards|poker',
+    names: '(?:playing|poker) cards?(?!(?:[- ]siz\\p{L}+))|(?:deck|pack) of cards|poker',
     inGerman: 'spielkarten?|kartenspiele?',
     words: 'skat(?:abend|turnier)?|doppelkopf|bridge club|card games?',
     draw: (brush, palette) => {
