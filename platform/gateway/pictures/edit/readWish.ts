@@ -21,6 +21,8 @@ export interface Wish {
 
 const taking = /\b(?:remove|delete|erase|without|no|not|don['’]?t|less|fewer|move|cut out|get rid of)\b/i
 const adding = /\b(?:add|put|place|include|insert)\b/i
+/** What is added stands beside what is there: no cat gets a hat. */
+const ontoThing = /\b(?:on|onto|in|into|inside)\b(.*)/is
 const exchanging = /\b(?:swap|change|replace|exchange|new)\b/i
 const keeping = /\b(?:keep|leave|except)\b/i
 const joining = /\b(?:combine|join|merge|blend|mix|collage|together|next to|beside|side|left|right)\b/i
@@ -57,6 +59,7 @@ export function readWish(prompt: string, pictures: number): Wish {
     const tint = colors.length > 0 ? [inColors(colors)] : []
     return understood({ isForGround: false, looks: [...looks, ...tint], light }, without(rest, lightWords))
   }
+  if (namesThing(ontoThing.exec(rest)?.[1] ?? '')) throw refusal()
   if (namesThing(rest))
     return understood(
       { isForGround: false, looks, things: rest },
