@@ -44,7 +44,9 @@ const goesOn = (before: number | undefined, role: number): boolean => role % 2 =
 
 /** What the reader has learned from marked requests (`teaching`). */
 export const learnedFile = new URL('./learned.gz', import.meta.url)
-export const sizes: Sizes = { signs: 2 ** 15, word: 96, memory: 128, roles: roles.length }
+export const sizes: Sizes = { signs: 2 ** 15, word: 96, memory: 256, roles: roles.length }
+/** So much surer of itself the network is than it is right: `lessons.test.ts` holds the certainties. */
+const pride = 1.3
 let network: Network | undefined
 
 /** The words that matter in a request about a design with these texts. */
@@ -55,10 +57,10 @@ export function marksIn(request: string, texts: readonly string[]): readonly Mar
   if (words.length === 0) return []
   const ratings = ratingsOf(signsIn(request, words, texts), network)
   const chances = {
-    suits: (place: number, role: number) => itemAt(ratings, place)[role] ?? 0,
+    suits: (place: number, role: number) => (itemAt(ratings, place)[role] ?? 0) / pride,
     follows: (before: number | undefined, role: number, place: number) =>
       isPossible(before, role) && (!words[place]?.isEnclosed || goesOn(before, role))
-        ? (steps[(before ?? -1) * roles.length + role] ?? 0)
+        ? (steps[(before ?? -1) * roles.length + role] ?? 0) / pride
         : Number.NEGATIVE_INFINITY,
   }
   const found = likeliest(words.length, roles, chances)

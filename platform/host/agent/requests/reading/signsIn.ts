@@ -1,12 +1,8 @@
 import { itemAt } from 'basics/lists'
-import { thingsIn } from '../../../design/motifs'
 import { rowOf, signsOf } from '../../../design/plan/brief/reading/signsOf'
 import type { Word } from '../../../design/plan/brief/reading/wordsOf'
 import { valuesIn } from '../../../design/values/valuesIn'
 import { hasWords, wordsIn } from '../Found'
-import { isLook } from '../looks'
-import { isNameOfThing } from '../meant'
-import { fillers } from '../vocabulary'
 
 /** What there is to notice about each word of a request: besides the word itself, what it has to do with the texts of the design. */
 export function signsIn(
@@ -33,29 +29,7 @@ export function signsIn(
         `there ${found.length > 1 ? 'often' : found.length > 0 ? (found[0] === 0 ? 'first' : 'once') : 'no'}`,
         `there on ${place > 0 && last.length > 0} ${place < words.length - 1 && next.length > 0}`,
         `value ${value?.kind} ${alike.length > 0} ${alike.some(({ text }) => text === value?.text)}`,
-        `kind ${kindOf(word.text)}`,
       ].map(rowOf),
     ]
   })
-}
-
-const kinds = new Map<string, string>()
-const mostKinds = 10_000
-
-/** Whether a word is known to name a thing on a design, a look, or something that can be drawn. */
-function kindOf(text: string): string {
-  const known = kinds.get(text)
-  if (known) return known
-  const kind = isNameOfThing(text)
-    ? 'thing'
-    : text.search(fillers) >= 0
-      ? 'filler'
-      : isLook(text)
-        ? 'look'
-        : thingsIn(text).length > 0
-          ? 'drawn'
-          : 'other'
-  if (kinds.size > mostKinds) kinds.clear()
-  kinds.set(text, kind)
-  return kind
 }

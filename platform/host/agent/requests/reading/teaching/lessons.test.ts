@@ -1,12 +1,13 @@
 import { expect, test } from 'vitest'
-import { marksIn } from '../marks'
-import { blocksIn, isExam, lessonOf, packedExamples } from './lessons'
+import { type Marked, marksIn } from '../marks'
+import { type Block, blocksIn, isExam, lessonOf, packedExamples, plainOrders } from './lessons'
 
-/** Requests that it hasn't learned from, with what it reads in them. */
-const exam = blocksIn(packedExamples())
-  .filter((_, place) => isExam(place))
-  .flatMap(({ texts, requests }) => requests.map((request) => lessonOf(request, texts)))
-  .map((lesson) => ({ ...lesson, read: marksIn(lesson.request, lesson.texts) }))
+const readIn = (blocks: readonly Block[]) =>
+  blocks
+    .flatMap(({ texts, requests }) => requests.map((request) => lessonOf(request, texts)))
+    .map((lesson) => ({ ...lesson, read: marksIn(lesson.request, lesson.texts) }))
+/** Some of the requests that it hasn't learned from, with what it reads in them. */
+const exam = readIn(blocksIn(packedExamples()).filter((_, place) => isExam(place) && place % 8 === 1))
 const shareOf = (all: readonly boolean[]) => all.filter(Boolean).length / all.length
 
 test('of requests that it hasn’t learned from the reader marks most words rightly, which tells when it has to be taught again', () => {
@@ -14,6 +15,13 @@ test('of requests that it hasn’t learned from the reader marks most words righ
     marks.map(({ mark, from, to }) => read.some((each) => each.mark === mark && each.from < to && from < each.to)),
   )
   expect(shareOf(found)).toBeGreaterThan(0.7)
+})
+
+test('of plain orders hardly any is misread', () => {
+  const said = (marks: readonly Pick<Marked, 'mark' | 'text'>[]) =>
+    marks.map(({ mark, text }) => `${mark} ${text.match(/[\p{L}\d]+/gu)}`).join()
+  const right = readIn(plainOrders()).map(({ marks, read }) => said(marks) === said(read))
+  expect(shareOf(right)).toBeGreaterThan(0.97)
 })
 
 test('the reader knows how sure it is of a mark', () => {

@@ -16,6 +16,10 @@ export interface Lesson {
 export const examplesFile = new URL('examples.br', import.meta.url)
 export const packedExamples = (): string => brotliDecompressSync(readFileSync(examplesFile)).toString()
 
+/** What people say most often, which has to be read without a fault. */
+export const plainOrders = (): readonly Block[] =>
+  blocksIn(readFileSync(new URL('orders.txt', import.meta.url), 'utf8'))
+
 export interface Block {
   readonly language: 'en' | 'de'
   readonly texts: readonly string[]

@@ -7,7 +7,17 @@ import { learn } from '../../../../design/plan/brief/reading/teaching/learn'
 import { wordsOf } from '../../../../design/plan/brief/reading/wordsOf'
 import { isPossible, learnedFile, roles, sizes } from '../marks'
 import { signsIn } from '../signsIn'
-import { type Block, blocksIn, examplesFile, isExam, type Lesson, lessonOf, packedExamples, rolesIn } from './lessons'
+import {
+  type Block,
+  blocksIn,
+  examplesFile,
+  isExam,
+  type Lesson,
+  lessonOf,
+  packedExamples,
+  plainOrders,
+  rolesIn,
+} from './lessons'
 import { materialOf, together, varied } from './varied'
 
 // Has the reader learn from the marked requests, and from those in files that are named behind it: see the README beside it.
@@ -16,7 +26,8 @@ import { materialOf, together, varied } from './varied'
 const added = process.argv.slice(2).filter((name) => name.endsWith('.txt'))
 const packed = [packedExamples(), ...added.map((name) => readFileSync(name, 'utf8').trim())].join('\n\n')
 const blocks = blocksIn(packed).filter((_, place) => !isExam(place))
-const times = 8
+/** Each of them is read so many times again, about other designs. */
+const timesOfOrders = 5
 
 let seed = 1
 /** The same numbers from 0 to 1 each time. */
@@ -39,12 +50,14 @@ function another(block: Block, request: string): Lesson {
     itemAt(['. ', '\n', ', and ', '! ', ' '], Math.floor(random() * 5)),
   )
 }
-const lessons = blocks.flatMap((block) =>
-  block.requests.flatMap((request) => [
-    lessonOf(request, block.texts),
-    ...Array.from({ length: times }, () => another(block, request)),
-  ]),
-)
+const lessonsOf = (blocks: readonly Block[], times: number): readonly Lesson[] =>
+  blocks.flatMap((block) =>
+    block.requests.flatMap((request) => [
+      lessonOf(request, block.texts),
+      ...Array.from({ length: times }, () => another(block, request)),
+    ]),
+  )
+const lessons = [...lessonsOf(blocks, 0), ...lessonsOf(plainOrders(), timesOfOrders)]
 
 learn(
   lessons
@@ -55,8 +68,8 @@ learn(
     impossible: roles.flatMap((before) =>
       roles.flatMap((role) => (isPossible(before, role) ? [] : [[before, role] as const])),
     ),
-    rounds: 5,
-    hidden: 0.5,
+    rounds: 7,
+    hidden: 0.3,
     former: fileURLToPath(ofBriefs),
   },
   learnedFile,

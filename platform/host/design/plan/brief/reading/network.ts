@@ -1,3 +1,5 @@
+import { productsIn } from './products'
+
 /** How large a network is. */
 export interface Sizes {
   /** So many signs are told apart: those that share a row hardly ever meet. */
@@ -22,6 +24,7 @@ interface Direction {
 
 /** A small neural network, as `teaching` has made it. */
 export interface Network extends Pick<Sizes, 'word'> {
+  readonly times: (linear: Linear, numbers: Float32Array) => Float32Array
   readonly table: Float32Array
   readonly layers: readonly { readonly ahead: Direction; readonly back: Direction }[]
   readonly rating: Linear
@@ -32,13 +35,15 @@ export interface Network extends Pick<Sizes, 'word'> {
 /** Takes a network apart that was written as bytes: before each block of them stands how much one counts. */
 export function networkFrom(bytes: Uint8Array, { signs, word, memory, roles }: Sizes): Network {
   const view = new DataView(bytes.buffer, bytes.byteOffset)
-  let at = 0
+  const products = productsIn(bytes.length + 5 * memory)
+  let [at, used] = [0, 0]
+  const room = (length: number) => products.numbers.subarray(used, (used += length))
+  const [given, results] = [room(2 * memory), room(3 * memory)]
   const numbers = (length: number): Float32Array => {
     const unit = view.getFloat32(at, true)
     const block = new Int8Array(bytes.buffer, bytes.byteOffset + at + 4, length)
     at += 4 + length
-    // `Float32Array.from` takes ten times as long, and the host would stand still for it.
-    const found = new Float32Array(length)
+    const found = room(length)
     for (let place = 0; place < length; place++) found[place] = block[place]! * unit
     return found
   }
@@ -52,6 +57,13 @@ export function networkFrom(bytes: Uint8Array, { signs, word, memory, roles }: S
   })
   const layer = (size: number) => ({ ahead: direction(size), back: direction(size) })
   return {
+    times({ factors, offsets }, numbers) {
+      const [own, found] = [given.subarray(0, numbers.length), results.subarray(0, offsets.length)]
+      own.set(numbers)
+      found.set(offsets)
+      products.add(factors, own, found)
+      return found.slice()
+    },
     word,
     table: numbers(signs * word),
     layers: [layer(word), layer(2 * memory)],
@@ -61,21 +73,24 @@ export function networkFrom(bytes: Uint8Array, { signs, word, memory, roles }: S
 }
 
 /** How well each role suits each word, in view of all others. */
-export function ratingsOf(signs: readonly (readonly number[])[], { word: wordSize, table, layers, rating }: Network) {
+export function ratingsOf(
+  signs: readonly (readonly number[])[],
+  { times, word: wordSize, table, layers, rating }: Network,
+) {
   let words = signs.map((rows) => {
     const sum = new Float32Array(wordSize)
     for (const row of rows) for (let place = 0; place < wordSize; place++) sum[place]! += table[row * wordSize + place]!
     return sum
   })
   for (const { ahead, back } of layers) {
-    const [before, after] = [read(words, ahead), read(words.toReversed(), back).reverse()]
+    const [before, after] = [read(words, ahead, times), read(words.toReversed(), back, times).reverse()]
     words = before.map((memory, place) => Float32Array.of(...memory, ...after[place]!))
   }
   return words.map((word) => times(rating, word))
 }
 
 /** What is remembered at each word. */
-function read(words: readonly Float32Array[], { seen, kept }: Direction): Float32Array[] {
+function read(words: readonly Float32Array[], { seen, kept }: Direction, times: Network['times']): Float32Array[] {
   const memorySize = kept.offsets.length / 3
   let memory = new Float32Array(memorySize)
   return words.map((word) => {
@@ -92,19 +107,3 @@ function read(words: readonly Float32Array[], { seen, kept }: Direction): Float3
 }
 
 const share = (number: number): number => 1 / (1 + Math.exp(-number))
-
-function times({ factors, offsets }: Linear, numbers: Float32Array): Float32Array {
-  const results = Float32Array.from(offsets)
-  for (let result = 0, at = 0; result < results.length; result++) {
-    // Four sums side by side don't wait for each other. All sizes are divisible by four.
-    let [one, two, three, four] = [0, 0, 0, 0]
-    for (let place = 0; place < numbers.length; place += 4, at += 4) {
-      one += factors[at]! * numbers[place]!
-      two += factors[at + 1]! * numbers[place + 1]!
-      three += factors[at + 2]! * numbers[place + 2]!
-      four += factors[at + 3]! * numbers[place + 3]!
-    }
-    results[result]! += one + two + three + four
-  }
-  return results
-}

@@ -13,7 +13,7 @@ from torch.nn.utils import clip_grad_norm_, parameters_to_vector, rnn, vector_to
 
 SETTINGS = json.loads(sys.argv[1])
 ROWS, WORD, MEMORY, ROLES, ROUNDS = (SETTINGS[name] for name in ("signs", "word", "memory", "roles", "rounds"))
-TOGETHER = 128
+TOGETHER = 256
 # So many learn side by side, each from its share of those messages.
 LEARNERS = 7
 # What is hidden while it learns, so that it doesn't rely on single signs.
@@ -100,8 +100,10 @@ def learn(place, reader, weights, noticed, met, lessons):
     torch.manual_seed(place)
     random.seed(1)
     first, last = (len(weights) * each // LEARNERS for each in (place, place + 1))
-    own = nn.Parameter(weights[first:last])
-    optimizer = torch.optim.Adam([own], 3e-3)
+    # What is known of words changes slowly, so that those that no lesson has stay like the others.
+    words = min(max(first, (ROWS + 1) * WORD), last)
+    own = [nn.Parameter(weights[first:words]), nn.Parameter(weights[words:last])]
+    optimizer = torch.optim.Adam([{"params": own[:1], "lr": 1e-3}, {"params": own[1:]}], 3e-3)
     steps = ROUNDS * math.ceil(len(lessons) / TOGETHER)
     pace = torch.optim.lr_scheduler.LambdaLR(
         optimizer, lambda step: min(1, (step + 1) / 100) * (1 + math.cos(math.pi * min(1, step / steps))) / 2
@@ -119,7 +121,7 @@ def learn(place, reader, weights, noticed, met, lessons):
             clip_grad_norm_(reader.parameters(), 1)
             torch.cat([each.grad.flatten() for each in reader.parameters()], out=noticed[place])
             met.wait()
-            own.grad = noticed[:, first:last].mean(0)
+            own[0].grad, own[1].grad = noticed[:, first:last].mean(0).split([words - first, last - words])
             optimizer.step()
             pace.step()
             met.wait()

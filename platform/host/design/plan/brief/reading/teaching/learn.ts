@@ -21,7 +21,8 @@ interface Settings extends Sizes {
 /** Has a network learn from lessons, and writes down what it has learned. */
 export function learn(lessons: readonly Lesson[], settings: Settings, file: URL): void {
   const { stdout, status } = spawnSync(
-    'python3',
+    // The system's own, which its PyTorch belongs to
+    '/usr/bin/python3',
     [fileURLToPath(new URL('learn.py', import.meta.url)), JSON.stringify(settings)],
     {
       input: lessons.map((lesson) => JSON.stringify(lesson)).join('\n'),
