@@ -101,6 +101,11 @@ export class Brush {
     this.canvas.restore()
   }
 
+  /** Draws something at a place, turned by so many degrees. */
+  turned(x: number, y: number, turn: number, draw: () => void): void {
+    this.at(x, y, 1, draw, turn)
+  }
+
   /** Draws something as it is, and as it looks in a mirror at 0. */
   mirrored(draw: () => void): void {
     draw()
@@ -112,7 +117,7 @@ export class Brush {
 
   /** Draws something so many times, evenly turned around a place. */
   around(x: number, y: number, count: number, draw: () => void): void {
-    for (let copy = 0; copy < count; copy++) this.at(x, y, 1, draw, (copy * 360) / count)
+    for (let copy = 0; copy < count; copy++) this.turned(x, y, (copy * 360) / count, draw)
   }
 
   private paint(path: Path, fill: Fill, { opacity = 1, blur = 0, line }: Look = {}): void {

@@ -13,13 +13,13 @@ export const inPrompts = ({ names, words, inPrompts }: Words): RegExp =>
   new RegExp(`(?<![\\p{L}\\d])(?:${[names, words, inPrompts].filter(Boolean).join('|')})(?![\\p{L}\\d])`, 'iu')
 
 /**
- * What a text speaks of, in its order. A hot dog is no dog; and where the same word stands for several things, the first of these is
+ * What a text speaks of, in its order. A hot dog is no dog; and where the same words stand for several things, the first of these is
  * meant.
  */
 export function spokenOf<Thing>(text: string, things: readonly (readonly [Thing, RegExp])[]): readonly Thing[] {
   const found = things.flatMap(([thing, words]) => {
-    const [said, from] = [words.exec(text)?.[0], text.search(words)]
-    return said === undefined ? [] : { thing, from, to: from + said.length }
+    const said = words.exec(text)
+    return said ? { thing, from: said.index, length: said[0].length } : []
   })
   return found
     .filter(
@@ -27,8 +27,8 @@ export function spokenOf<Thing>(text: string, things: readonly (readonly [Thing,
         !found.some(
           (other, index) =>
             other.from <= one.from &&
-            other.to >= one.to &&
-            (other.to - other.from > one.to - one.from || index < place),
+            other.from + other.length >= one.from + one.length &&
+            (other.length > one.length || index < place),
         ),
     )
     .sort((a, b) => a.from - b.from)

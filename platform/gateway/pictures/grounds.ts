@@ -1,7 +1,10 @@
 import { anyOf } from 'basics/lists'
-import { mixed } from './colors'
+import { type Color, mixed } from './colors'
 import { beyond, type Ground, type Layer, type Setting } from './Ground'
 import { arches, leaves, ripples, tiles } from './patterns'
+import { ear, green } from './subjects/parts'
+import { plants } from './subjects/plants'
+import type { Draw } from './subjects/Subject'
 import type { Words } from './Words'
 
 const across = ({ width }: Setting, step: number): number[] =>
@@ -201,6 +204,31 @@ const hills: Ground = (setting) => {
     }),
   ]
 }
+
+/** Rows of a plant between the hills and whoever looks at them. */
+const fieldOf =
+  (paintPlant: Draw, breadth: number, earth: Color): Ground =>
+  (setting) => {
+    const { palette, random } = setting
+    const rows = [66, 74, 86, 104].map((foot, index): Layer => {
+      const size = 0.13 * 1.5 ** index
+      const plants = across(setting, size * breadth).map((x) => ({
+        x: x + random() * size * breadth * 0.4,
+        y: foot + random() * size * 8,
+      }))
+      return {
+        depth: 0.4 + index * 0.15,
+        paint: (brush) => {
+          const color = mixed(earth, palette.near, 0.15 * index)
+          brush.box(-beyond, foot - size * 45, setting.width + 2 * beyond, 80, {
+            down: [color, mixed(color, palette.near, 0.3)],
+          })
+          for (const { x, y } of plants) brush.at(x, y, size, () => paintPlant(brush, palette), Math.sin(x) * 7)
+        },
+      }
+    })
+    return [...hills(setting).slice(0, -2), ...rows]
+  }
 
 const mountains: Ground = (setting) => {
   const { palette, random } = setting
@@ -483,6 +511,16 @@ export const grounds = {
     inPrompts: 'wood|jungle|trees?|deer|fox|bear',
     draw: woods(false),
     seen: /\b(?:forest|woods?|trees)\b/i,
+  },
+  'wheat field': {
+    names: '(?:wheat|corn|barley) ?fields?|fields? of (?:wheat|corn|barley)',
+    inGerman: '(?:weizen|korn|getreide)feld(?:er)?',
+    draw: fieldOf(ear, 17, '#dba63e'),
+  },
+  'sunflower field': {
+    names: 'sunflower fields?|fields? of sunflowers',
+    inGerman: 'sonnenblumenfeld(?:er)?',
+    draw: fieldOf(plants.sunflower.draw, 78, green),
   },
   desert: {
     inPrompts: 'desert|dunes?|camels?|canyon',

@@ -97,7 +97,7 @@ export const animals = {
         [68, 15, '#7d5439'],
       ] as const)
         for (let turn = -58; turn < 92; turn += step)
-          brush.at(12, -8, 1, () => brush.path(leaf(length, 26), lit(color, palette)), turn)
+          brush.turned(12, -8, turn, () => brush.path(leaf(length, 26), lit(color, palette)))
       brush.path('M-22 -56C-46 -54 -54 -30 -80 -20Q-84 -8 -66 -4H-10Q8 -30 -22 -56Z', lit('#f0d3ac', palette))
       brush.circle(-80, -20, 6, ink)
       brush.circle(-22, -46, 8, '#d9ad80')
@@ -184,7 +184,7 @@ export const animals = {
         [36, -55, 24],
         [56, -43, 36],
       ] as const)
-        brush.at(x, y + 4, 1, () => brush.path('M-9 0L0 -17L9 0Z', '#eda13a'), turn)
+        brush.turned(x, y + 4, turn, () => brush.path('M-9 0L0 -17L9 0Z', '#eda13a'))
       for (const x of [-22, 22]) brush.box(x, -30, 14, 30, mixed(skin, palette.near, 0.35), { round: 4 })
       brush.path(
         'M-54 -100C-78 -102 -92 -84 -76 -78C-56 -76 -54 -64 -52 -50C-50 -36 -42 -32 -40 -3Q-40 0 -36 0H-27Q-23 0 -23 -4V-18H6V-4Q6 0 10 0H19Q23 0 23 -4C25 -22 36 -24 48 -22C62 -20 74 -10 84 -2C80 -34 60 -58 24 -60C0 -62 -20 -58 -28 -68C-36 -80 -34 -100 -54 -100Z',

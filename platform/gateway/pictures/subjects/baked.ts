@@ -28,11 +28,10 @@ export const baked = {
       // Each piece of the roll lies over the one beyond it.
       for (const piece of [-3, 3, -2, 2, -1, 1, 0]) {
         const size = 36 - Math.abs(piece) * 7
-        const paint = () => {
+        brush.turned(0, -6, piece * 25, () => {
           brush.oval(0, -54, 25, size, lit('#d98f3e', palette))
           brush.path(`M-8 ${-54 - size * 0.6}Q-13 -54 -7 ${-54 + size * 0.5}`, '#f6cd86', { line: 4, blur: 1 })
-        }
-        brush.at(0, -6, 1, paint, piece * 25)
+        })
       }
     },
     height: 32,
@@ -101,12 +100,8 @@ export const baked = {
       brush.circle(0, -51, 35, mixed(accent, light, 0.35), { line: 5, blur: 2 })
       let turn = 0
       brush.around(0, -51, 15, () =>
-        brush.at(
-          0,
-          [-22, -31, -39][turn % 3] ?? 0,
-          1,
-          () => brush.box(-1.5, -4, 3, 8, turn++ % 2 ? light : mixed(sun, near, 0.1), { round: 1.5 }),
-          turn * 50,
+        brush.turned(0, [-22, -31, -39][turn % 3] ?? 0, turn * 50, () =>
+          brush.box(-1.5, -4, 3, 8, turn++ % 2 ? light : mixed(sun, near, 0.1), { round: 1.5 }),
         ),
       )
     },

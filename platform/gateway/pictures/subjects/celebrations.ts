@@ -1,6 +1,27 @@
-import { mixed } from '../colors'
-import { eye, flame, heartOutline, ink, lit, partyBalloon, ribbon, rounded, scraps, starPoints } from './parts'
+import { inTurn } from 'basics/lists'
+import type { Brush } from '../Brush'
+import { type Color, mixed, type Palette } from '../colors'
+import { eye, heartOutline, ink, lit, ribbon, rounded, shine, starPoints } from './parts'
 import type { Subjects } from './Subject'
+
+function flame(brush: Brush, x: number, y: number, size = 1): void {
+  brush.at(x, y, size, () => {
+    brush.circle(0, -9, 14, '#ffd97a', { blur: 7, opacity: 0.6 })
+    brush.path('M0 0C-12 -2 -8 -14 0 -24C8 -14 12 -2 0 0Z', '#f9a72b')
+    brush.path('M0 0C-6 -2 -4 -8 0 -14C4 -8 6 -2 0 0Z', '#fff3c4')
+  })
+}
+
+/** A ball on a string, as at parties. */
+function partyBalloon(brush: Brush, palette: Palette, color: Color): void {
+  brush.path('M0 -50Q-8 -24 2 0', palette.near, { line: 1.2, opacity: 0.7 })
+  brush.path('M0 -54L-5 -47H5Z', color)
+  brush.path(
+    'M0 -100C17 -100 23 -86 22 -77C21 -64 9 -53 0 -53S-21 -64 -22 -77C-23 -86 -17 -100 0 -100Z',
+    lit(color, palette),
+  )
+  shine(brush, palette, -9, -86, 4.6)
+}
 
 export const celebrations = {
   gift: {
@@ -107,10 +128,15 @@ export const celebrations = {
     words: "carnival|fasching\\p{L}*|karneval\\p{L}*|fastnacht\\p{L}*|new year’?'?s eve|silvester\\p{L}*",
     draw: (brush, palette) => {
       const { accent, near, light } = palette
-      scraps(brush, [accent, '#f8c53f', '#4fa3c7', mixed(accent, light, 0.5), '#5fb37a'], 44)
+      const scraps = [accent, '#f8c53f', '#4fa3c7', mixed(accent, light, 0.5), '#5fb37a']
+      // Steps of the golden ratio fill a place evenly.
+      for (let scrap = 0; scrap < 44; scrap++)
+        brush.turned(((scrap * 0.618) % 1) * 130 - 65, scrap * 2.3 - 100, scrap * 67, () =>
+          brush.box(-4, -2.2, 8, 4.4, inTurn(scraps, scrap), { round: 1.5 }),
+        )
       brush.path('M-22 0L-8 -46L34 -22Z', lit(accent, palette))
       brush.path('M-17 -16L6 -6M-12 -32L22 -16', light, { line: 4 })
-      brush.at(13, -34, 1, () => brush.oval(0, 0, 25, 7, mixed(accent, near, 0.4)), 30)
+      brush.turned(13, -34, 30, () => brush.oval(0, 0, 25, 7, mixed(accent, near, 0.4)))
     },
     height: 58,
     isHung: true,
@@ -148,12 +174,8 @@ export const celebrations = {
         mixed(accent, light, 0.5),
       ].entries()) {
         const x = (place - 3) * 25
-        brush.at(
-          x,
-          -86 + sag * (1 - (x / left) ** 2),
-          1,
-          () => brush.path('M-10 0H10L0 30Z', lit(color, palette)),
-          x * -0.3,
+        brush.turned(x, -86 + sag * (1 - (x / left) ** 2), x * -0.3, () =>
+          brush.path('M-10 0H10L0 30Z', lit(color, palette)),
         )
       }
     },
@@ -335,22 +357,16 @@ export const celebrations = {
         [32, 14, mixed(near, light, 0.35), -1],
         [-24, -10, accent, 1],
       ] as const)
-        brush.at(
-          x,
-          -52,
-          1,
-          () => {
-            brush.path('M-34 -36Q0 -24 34 -36C38 0 24 40 0 44C-24 40 -38 0 -34 -36Z', lit(color, palette))
-            brush.mirrored(() => rounded(brush, `M7 -6Q15 ${-6 - 11 * mood} 23 -6Q15 ${-6 - 4 * mood} 7 -6Z`, ink, 1.5))
-            rounded(
-              brush,
-              `M-17 ${17 - mood * 4}Q0 ${17 + mood * 24} 17 ${17 - mood * 4}Q0 ${17 + mood * 6} -17 ${17 - mood * 4}Z`,
-              ink,
-              1.5,
-            )
-          },
-          turn,
-        )
+        brush.turned(x, -52, turn, () => {
+          brush.path('M-34 -36Q0 -24 34 -36C38 0 24 40 0 44C-24 40 -38 0 -34 -36Z', lit(color, palette))
+          brush.mirrored(() => rounded(brush, `M7 -6Q15 ${-6 - 11 * mood} 23 -6Q15 ${-6 - 4 * mood} 7 -6Z`, ink, 1.5))
+          rounded(
+            brush,
+            `M-17 ${17 - mood * 4}Q0 ${17 + mood * 24} 17 ${17 - mood * 4}Q0 ${17 + mood * 6} -17 ${17 - mood * 4}Z`,
+            ink,
+            1.5,
+          )
+        })
     },
     height: 54,
     isWide: true,

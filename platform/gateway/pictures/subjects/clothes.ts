@@ -63,8 +63,8 @@ export const clothes = {
     draw: (brush, palette) => {
       const { accent, light, near } = palette
       for (const [x, color] of [
-        [20, mixed(accent, near, 0.3)],
-        [-16, accent],
+        [4, mixed(accent, near, 0.3)],
+        [-32, accent],
       ] as const)
         brush.at(x, 0, 1, () => {
           brush.path('M-18 -92H16V-42Q20 -32 38 -28Q52 -24 50 -8H-18Z', lit(color, palette))
@@ -99,15 +99,14 @@ export const clothes = {
     draw: (brush, palette) => {
       const { accent, light } = palette
       brush.mirrored(() => {
-        const mitten = () => {
+        brush.turned(-32, 0, -10, () => {
           brush.path('M10 -34Q28 -40 29 -56', accent, { line: 14 })
           rounded(brush, 'M-16 -22V-62C-16 -92 16 -92 16 -62V-22Z', lit(accent, palette), 4)
           brush.box(-20, -24, 40, 18, light, { round: 6 })
           brush.at(0, -64, 0.17, () =>
             brush.around(0, 0, 6, () => brush.path('M0 0V-66M0 -40L-16 -56M0 -40L16 -56', light, { line: 14 })),
           )
-        }
-        brush.at(-32, 0, 1, mitten, -10)
+        })
       })
     },
     height: 50,

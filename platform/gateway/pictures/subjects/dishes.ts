@@ -52,7 +52,7 @@ export const dishes = {
         [-12, -50, -40],
         [8, -22, 20],
       ] as const)
-        brush.at(x, y, 1, () => brush.path(leaf(14, 8), green), turn)
+        brush.turned(x, y, turn, () => brush.path(leaf(14, 8), green))
     },
     height: 54,
     isHung: true,
@@ -99,12 +99,8 @@ export const dishes = {
     draw: (brush, palette) => {
       const { accent, light } = palette
       for (const [place, top] of [-88, -98, -84, -100, -90, -96, -82].entries())
-        brush.at(
-          place * 10 - 30,
-          -30,
-          1,
-          () => brush.box(-4.5, top + 30, 9, 60, lit('#f5c341', palette), { round: 1 }),
-          place * 4 - 12,
+        brush.turned(place * 10 - 30, -30, place * 4 - 12, () =>
+          brush.box(-4.5, top + 30, 9, 60, lit('#f5c341', palette), { round: 1 }),
         )
       brush.path('M-40 -58Q0 -34 40 -58L30 0H-30Z', lit(accent, palette))
       brush.circle(0, -22, 10, light)
@@ -160,16 +156,16 @@ export const dishes = {
     draw: (brush, palette) => {
       plate(brush, palette, 84)
       for (const [x, size] of [
-        [-42, 0.86],
-        [42, 0.86],
+        [-46, 0.8],
+        [46, 0.8],
         [0, 1],
       ] as const)
         brush.at(x, -4, size, () => {
-          brush.path('M-40 0C-46 -34 -24 -54 0 -54S46 -34 40 0Q0 8 -40 0Z', lit('#f4e0bd', palette))
-          for (const fold of [-24, -12, 0, 12, 24])
-            brush.path(`M${fold} ${fold ** 2 * 0.022 - 52}q${fold * 0.1 + 2} 12 ${fold * 0.2} 20`, '#c99d66', {
-              line: 2.4,
-            })
+          // The crimped edge shows behind what it closes.
+          for (let turn = -80; turn <= 80; turn += 20)
+            brush.turned(0, -6, turn, () => brush.circle(0, -42, 8.5, lit('#f8e6c4', palette)))
+          brush.path('M-44 -4C-44 -56 44 -56 44 -4Q0 8 -44 -4Z', lit('#e9c68d', palette))
+          brush.path('M-28 -16Q-22 -34 -4 -36', '#fff3da', { line: 4, blur: 1 })
         })
     },
     height: 30,

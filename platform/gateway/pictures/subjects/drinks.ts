@@ -85,24 +85,18 @@ export const drinks = {
     draw: (brush, palette) => {
       const glass = mixed(palette.light, palette.near, 0.18)
       brush.mirrored(() =>
-        brush.at(
-          30,
-          0,
-          1,
-          () => {
-            brush.oval(0, -2, 15, 3.5, glass)
-            brush.path('M0 -3V-36', glass, { line: 3.4 })
-            brush.path('M-12 -94C-14 -54 -10 -34 0 -34S14 -54 12 -94Z', glass, { opacity: 0.6 })
-            brush.path('M-12.5 -80C-12 -50 -8 -37 0 -37S12 -50 12.5 -80Z', { down: ['#fbe29a', '#eab64a'] })
-            for (const [x, y] of [
-              [-4, -52],
-              [3, -62],
-              [-2, -72],
-            ] as const)
-              brush.circle(x, y, 1.6, '#fffbe8')
-          },
-          -12,
-        ),
+        brush.turned(30, 0, -12, () => {
+          brush.oval(0, -2, 15, 3.5, glass)
+          brush.path('M0 -3V-36', glass, { line: 3.4 })
+          brush.path('M-12 -94C-14 -54 -10 -34 0 -34S14 -54 12 -94Z', glass, { opacity: 0.6 })
+          brush.path('M-12.5 -80C-12 -50 -8 -37 0 -37S12 -50 12.5 -80Z', { down: ['#fbe29a', '#eab64a'] })
+          for (const [x, y] of [
+            [-4, -52],
+            [3, -62],
+            [-2, -72],
+          ] as const)
+            brush.circle(x, y, 1.6, '#fffbe8')
+        }),
       )
       brush.around(0, -96, 8, () => brush.path('M0 -8V-14', palette.sun, { line: 2.2 }))
     },

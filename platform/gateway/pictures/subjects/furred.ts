@@ -1,7 +1,7 @@
 import { readableOn } from 'basics/colors'
 import type { Brush } from '../Brush'
-import { mixed, type Palette } from '../colors'
-import { eye, ink, leaf, lit, sitting, snout } from './parts'
+import { type Color, mixed, type Palette } from '../colors'
+import { eye, ink, leaf, lit, sitting } from './parts'
 import type { Subjects } from './Subject'
 
 function furOf({ coat, light }: Palette, usual: string) {
@@ -16,6 +16,12 @@ function stripes(brush: Brush, { coat, near }: Palette): void {
   brush.path('M0 -92l0 9M-7 -91l1 8M7 -91l-1 8', color, { line: 2.6 })
   for (const side of [-1, 1])
     for (const y of [-44, -34, -24]) brush.path(`M${side * 29} ${y}q${side * -6} 1 ${side * -11} 5`, color, { line: 3 })
+}
+
+function snout(brush: Brush, x: number, y: number, color: Color): void {
+  brush.oval(x, y, 13, 9.5, color)
+  brush.oval(x, y - 5, 5, 3.4, ink)
+  brush.path(`M${x} ${y - 2}v5q-4 4 -7 0m7 0q4 4 7 0`, ink, { line: 1.4 })
 }
 
 export const furred = {
@@ -83,16 +89,10 @@ export const furred = {
         const [fur, pale] = ['#b9a08c', '#fbf3ea']
         brush.circle(30, -14, 10, pale)
         brush.mirrored(() =>
-          brush.at(
-            12,
-            -84,
-            1,
-            () => {
-              brush.oval(0, -20, 9, 25, lit(fur, palette))
-              brush.oval(0, -18, 4.5, 18, '#efb7b3')
-            },
-            12,
-          ),
+          brush.turned(12, -84, 12, () => {
+            brush.oval(0, -20, 9, 25, lit(fur, palette))
+            brush.oval(0, -18, 4.5, 18, '#efb7b3')
+          }),
         )
         sitting(brush, palette, fur, pale)
         brush.mirrored(() => brush.oval(5.5, -59, 6.5, 5, pale))
@@ -141,7 +141,7 @@ export const furred = {
       brush.oval(0, -16, 18, 18, '#fdfbf6')
       brush.oval(0, -70, 31, 25, lit('#fdfbf6', palette))
       brush.mirrored(() => {
-        brush.at(12, -73, 1, () => brush.oval(0, 0, 7, 9, ink), 28)
+        brush.turned(12, -73, 28, () => brush.oval(0, 0, 7, 9, ink))
         brush.circle(11, -74, 2.4, '#ffffff')
         brush.oval(15, -3, 11, 6, ink)
       })
@@ -227,7 +227,7 @@ export const furred = {
             '#6d4529',
             { line: 4.4 },
           )
-          brush.at(24, -82, 1, () => brush.path(leaf(24, 14), fur), 72)
+          brush.turned(24, -82, 72, () => brush.path(leaf(24, 14), fur))
         })
         sitting(brush, palette, fur, pale)
         brush.oval(0, -59, 14, 11, pale)
@@ -266,7 +266,7 @@ export const furred = {
       const [fur, spot] = ['#fbf6ee', '#5c3a2b']
       brush.mirrored(() => {
         brush.path('M12 -88Q16 -102 28 -102Q26 -92 22 -84Z', '#d9bf94')
-        brush.at(26, -80, 1, () => brush.path(leaf(24, 15), spot), 84)
+        brush.turned(26, -80, 84, () => brush.path(leaf(24, 15), spot))
       })
       sitting(brush, palette, fur, '#ffffff')
       brush.path('M4 -93C22 -94 32 -80 29 -64C16 -58 4 -70 4 -93Z', spot)
@@ -299,7 +299,7 @@ export const furred = {
       const [wool, face] = ['#fbf5e9', '#5d4a46']
       brush.mirrored(() => {
         brush.box(8, -12, 9, 12, face, { round: 3 })
-        brush.at(24, -68, 1, () => brush.path(leaf(24, 16), face), 100)
+        brush.turned(24, -68, 100, () => brush.path(leaf(24, 16), face))
       })
       for (const [count, y, size] of [
         [9, -31, 23],

@@ -11,17 +11,11 @@ export const home = {
     draw: (brush, palette) => {
       const { accent, light, far, near } = palette
       for (const turn of [-28, -6, 18])
-        brush.at(
-          -52,
-          -72,
-          1,
-          () => {
-            brush.path('M0 0V-44', far, { line: 1.2 })
-            for (const y of [-18, -30, -42])
-              brush.path(`M0 ${y}q10 -2 12 -14q-11 1 -12 14q-1 -13 -12 -14q2 12 12 14`, mixed(far, near, 0.3))
-          },
-          turn,
-        )
+        brush.turned(-52, -72, turn, () => {
+          brush.path('M0 0V-44', far, { line: 1.2 })
+          for (const y of [-18, -30, -42])
+            brush.path(`M0 ${y}q10 -2 12 -14q-11 1 -12 14q-1 -13 -12 -14q2 12 12 14`, mixed(far, near, 0.3))
+        })
       for (const [x, size, color] of [
         [-52, 0.78, accent],
         [4, 1, light],
@@ -88,7 +82,7 @@ export const home = {
       brush.box(-60, -46, 120, 26, lit(mixed(accent, light, 0.25), palette), { round: 8 })
       brush.mirrored(() => brush.box(56, -58, 28, 50, lit(mixed(accent, near, 0.12), palette), { round: 12 }))
       brush.box(-66, -22, 132, 14, mixed(accent, near, 0.25))
-      brush.at(-34, -54, 1, () => brush.box(-14, -14, 28, 28, light, { round: 6 }), 14)
+      brush.turned(-34, -54, 14, () => brush.box(-14, -14, 28, 28, light, { round: 6 }))
     },
     height: 36,
     isWide: true,
@@ -168,7 +162,7 @@ export const home = {
       const { accent, light, near } = palette
       brush.mirrored(() => {
         brush.path('M22 -14L32 -1', near, { line: 7 })
-        brush.at(27, -86, 1, () => brush.path('M-17 4A17 17 0 0 1 17 4Z', lit(mixed(accent, near, 0.3), palette)), 36)
+        brush.turned(27, -86, 36, () => brush.path('M-17 4A17 17 0 0 1 17 4Z', lit(mixed(accent, near, 0.3), palette)))
       })
       brush.circle(0, -46, 42, lit(accent, palette))
       brush.circle(0, -46, 33, light)
@@ -185,14 +179,13 @@ export const home = {
     words: 'dentists?|dental|zahn(?:arzt|ärzt)\\p{L}*|zähne ?putzen',
     draw: (brush, palette) => {
       const { accent, light } = palette
-      const paint = () => {
+      brush.turned(0, -48, -20, () => {
         brush.path('M-70 4Q-20 -6 18 4H66', accent, { line: 11 })
         brush.box(28, -18, 40, 20, light, { round: 2 })
         for (const x of [28, 42, 56]) brush.box(x, -18, 7, 20, '#6fb6de')
         brush.path('M26 -20Q34 -34 46 -26T70 -24Q66 -14 26 -16Z', '#ffffff')
         brush.path('M30 -20Q46 -26 66 -21', '#e8534a', { line: 3 })
-      }
-      brush.at(0, -48, 1, paint, -20)
+      })
     },
     height: 52,
     isWide: true,

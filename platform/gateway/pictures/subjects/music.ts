@@ -58,24 +58,18 @@ export const music = {
       const { light, near } = palette
       brush.path('M46 -2L58 -98', '#7b4a2b', { line: 2.6 })
       brush.path('M41 -4L53 -96', light, { line: 1.4 })
-      brush.at(
-        -6,
-        -40,
-        1,
-        () => {
-          brush.path(
-            'M0 38C-24 40 -32 22 -22 8C-14 2 -16 -4 -20 -10C-24 -28 -10 -32 0 -32S24 -28 20 -10C16 -4 14 2 22 8C32 22 24 40 0 38Z',
-            lit('#b5602b', palette),
-          )
-          brush.mirrored(() => brush.path('M11 -6Q6 2 11 8T10 18', ink, { line: 1.8 }))
-          brush.path('M-4 -56H4L3 12H-3Z', ink)
-          brush.path('M-7 14H7L4 32H-4Z', ink)
-          brush.circle(0, -58, 5, lit('#7b4a2b', palette))
-          brush.path('M-10 -52H10M-9 -46H9', near, { line: 2.6 })
-          for (const x of [-1.5, 1.5]) brush.path(`M${x} 14V-50`, light, { line: 0.6 })
-        },
-        -10,
-      )
+      brush.turned(-6, -40, -10, () => {
+        brush.path(
+          'M0 38C-24 40 -32 22 -22 8C-14 2 -16 -4 -20 -10C-24 -28 -10 -32 0 -32S24 -28 20 -10C16 -4 14 2 22 8C32 22 24 40 0 38Z',
+          lit('#b5602b', palette),
+        )
+        brush.mirrored(() => brush.path('M11 -6Q6 2 11 8T10 18', ink, { line: 1.8 }))
+        brush.path('M-4 -56H4L3 12H-3Z', ink)
+        brush.path('M-7 14H7L4 32H-4Z', ink)
+        brush.circle(0, -58, 5, lit('#7b4a2b', palette))
+        brush.path('M-10 -52H10M-9 -46H9', near, { line: 2.6 })
+        for (const x of [-1.5, 1.5]) brush.path(`M${x} 14V-50`, light, { line: 0.6 })
+      })
     },
     height: 62,
     isHung: true,
@@ -130,24 +124,18 @@ export const music = {
     words:
       'karaoke|podcasts?|stand-?up comedy|poetry slam|singers?|choirs?|comedy|chor(?:konzert|probe)?|sänger\\p{L}*|singen',
     draw: (brush, palette) =>
-      brush.at(
-        0,
-        -50,
-        1,
-        () => {
-          const { accent, light, near } = palette
-          brush.path('M-10 -12H10L6 48Q0 52 -6 48Z', lit(near, palette))
-          brush.group(() => {
-            brush.circle(0, -30, 21, lit(mixed(near, light, 0.55), palette))
-            for (const step of [-24, -16, -8, 0, 8, 16, 24])
-              brush.path(`M${step - 24} -54l48 48M${step + 24} -54l-48 48`, mixed(near, light, 0.2), { line: 1.2 })
-            brush.keep(() => brush.circle(0, -30, 21, ink))
-          })
-          brush.box(-14, -17, 28, 8, accent, { round: 3 })
-          brush.box(-3, 4, 6, 11, accent, { round: 3 })
-        },
-        28,
-      ),
+      brush.turned(0, -50, 28, () => {
+        const { accent, light, near } = palette
+        brush.path('M-10 -12H10L6 48Q0 52 -6 48Z', lit(near, palette))
+        brush.group(() => {
+          brush.circle(0, -30, 21, lit(mixed(near, light, 0.55), palette))
+          for (const step of [-24, -16, -8, 0, 8, 16, 24])
+            brush.path(`M${step - 24} -54l48 48M${step + 24} -54l-48 48`, mixed(near, light, 0.2), { line: 1.2 })
+          brush.keep(() => brush.circle(0, -30, 21, ink))
+        })
+        brush.box(-14, -17, 28, 8, accent, { round: 3 })
+        brush.box(-3, 4, 6, 11, accent, { round: 3 })
+      }),
     height: 58,
     isHung: true,
   },
@@ -195,7 +183,7 @@ export const music = {
         [-26, -14],
         [24, -24],
       ] as const) {
-        brush.at(x, y, 1, () => brush.oval(0, 0, 17, 12, lit(accent, palette)), -20)
+        brush.turned(x, y, -20, () => brush.oval(0, 0, 17, 12, lit(accent, palette)))
         brush.path(`M${x + 14} ${y - 4}V${y - 62}`, accent, { line: 5 })
       }
       brush.path('M-14 -82L40 -92V-76L-14 -66Z', accent)

@@ -30,14 +30,6 @@ export const plate = (brush: Brush, palette: Palette, radius: number): void =>
 export const leaf = (length: number, breadth: number): string =>
   `M0 0Q${breadth} ${length * -0.5} 0 ${-length}Q${-breadth} ${length * -0.5} 0 0Z`
 
-/** A stalk from 0 with a leaf to its right. */
-export function stalk(brush: Brush, { near }: Palette, x: number, y: number, size = 1): void {
-  brush.at(x, y, size, () => {
-    brush.path('M0 4Q-1 -6 4 -12', mixed('#6b452c', near, 0.2), { line: 3.4 })
-    brush.path('M2 -5q8 -14 26 -11q-6 16 -26 11Z', mixed(green, near, 0.15))
-  })
-}
-
 export const steam = (brush: Brush, { light }: Palette): void => {
   for (const x of [-12, 2, 15]) brush.path(`M${x} -78c-9 -9 9 -14 0 -26`, light, { line: 3, opacity: 0.6, blur: 1.4 })
 }
@@ -45,12 +37,6 @@ export const steam = (brush: Brush, { light }: Palette): void => {
 export function eye(brush: Brush, x: number, y: number, size = 3.6): void {
   brush.circle(x, y, size, ink)
   brush.circle(x - size * 0.3, y - size * 0.35, size * 0.34, '#ffffff')
-}
-
-export function snout(brush: Brush, x: number, y: number, color: Color): void {
-  brush.oval(x, y, 13, 9.5, color)
-  brush.oval(x, y - 5, 5, 3.4, ink)
-  brush.path(`M${x} ${y - 2}v5q-4 4 -7 0m7 0q4 4 7 0`, ink, { line: 1.4 })
 }
 
 /** An animal that sits and looks at us. Its ears and its tail are painted before, its nose after it. */
@@ -75,14 +61,6 @@ export function ribbon(brush: Brush, x: number, y: number, color: Color, size = 
   })
 }
 
-export function flame(brush: Brush, x: number, y: number, size = 1): void {
-  brush.at(x, y, size, () => {
-    brush.circle(0, -9, 14, '#ffd97a', { blur: 7, opacity: 0.6 })
-    brush.path('M0 0C-12 -2 -8 -14 0 -24C8 -14 12 -2 0 0Z', '#f9a72b')
-    brush.path('M0 0C-6 -2 -4 -8 0 -14C4 -8 6 -2 0 0Z', '#fff3c4')
-  })
-}
-
 /** Points that go out and in by turns, around 0. */
 export const starPoints = (points: number, outer: number, inner: number): [x: number, y: number][] =>
   Array.from({ length: points * 2 }, (_, index) => {
@@ -90,37 +68,13 @@ export const starPoints = (points: number, outer: number, inner: number): [x: nu
     return [Math.sin(turn) * radius, -Math.cos(turn) * radius]
   })
 
-/** A ball on a string, as at parties. */
-export function partyBalloon(brush: Brush, palette: Palette, color: Color): void {
-  brush.path('M0 -50Q-8 -24 2 0', palette.near, { line: 1.2, opacity: 0.7 })
-  brush.path('M0 -54L-5 -47H5Z', color)
-  brush.path(
-    'M0 -100C17 -100 23 -86 22 -77C21 -64 9 -53 0 -53S-21 -64 -22 -77C-23 -86 -17 -100 0 -100Z',
-    lit(color, palette),
-  )
-  shine(brush, palette, -9, -86, 4.6)
-}
-
-/** Scraps of paper in the air, for a width and a height of 100. */
-export function scraps(brush: Brush, colors: readonly Color[], count: number): void {
-  for (let scrap = 0; scrap < count; scrap++) {
-    // Steps of the golden ratio fill a place evenly.
-    const [x, y] = [((scrap * 0.618) % 1) * 130 - 65, -100 + (scrap / count) * 100]
-    brush.at(
-      x,
-      y,
-      1,
-      () => brush.box(-4, -2.2, 8, 4.4, colors[scrap % colors.length] ?? ink, { round: scrap % 3 ? 1 : 2.2 }),
-      scrap * 67,
-    )
-  }
-}
-
-export function wheel(brush: Brush, { light }: Palette, x: number, radius: number): void {
-  brush.circle(x, -radius, radius, '#1d1d24')
-  brush.circle(x, -radius, radius * 0.5, light)
-  brush.circle(x, -radius, radius * 0.16, '#1d1d24')
-}
-
 /** What one sees through. */
 export const pane = ({ light, near }: Palette): Fill => ({ down: [light, mixed(light, near, 0.35)] })
+
+/** Of wheat. */
+export function ear(brush: Brush, palette: Palette): void {
+  brush.path('M0 0V-92', '#c98f35', { line: 2.4 })
+  for (let y = -52; y > -92; y -= 9)
+    brush.mirrored(() => brush.turned(1, y, 24, () => brush.path(leaf(17, 8), lit('#eeb443', palette))))
+  brush.at(0, -86, 1, () => brush.path(leaf(17, 8), lit('#eeb443', palette)))
+}

@@ -96,7 +96,7 @@ export const places = {
           brush.box(1, -46, 12, 32, mixed(light, accent, 0.15))
           brush.path('M1 -38H13M1 -30H13M1 -22H13M7 -46V-14', near, { line: 1.2 })
         })
-      brush.at(0, -66, 1, sails, 22)
+      brush.turned(0, -66, 22, sails)
       brush.circle(0, -66, 4.5, accent)
     },
     height: 52,

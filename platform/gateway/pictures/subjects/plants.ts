@@ -1,22 +1,14 @@
-import type { Brush } from '../Brush'
-import { mixed, type Palette } from '../colors'
-import { green, ink, leaf, lit, ribbon, shine, starPoints } from './parts'
+import { mixed } from '../colors'
+import { ear, green, ink, leaf, lit, ribbon, shine, starPoints } from './parts'
 import type { Subjects } from './Subject'
-
-function ear(brush: Brush, palette: Palette): void {
-  brush.path('M0 0V-92', '#c98f35', { line: 2.4 })
-  for (let y = -52; y > -92; y -= 9)
-    brush.mirrored(() => brush.at(1, y, 1, () => brush.path(leaf(17, 8), lit('#eeb443', palette)), 24))
-  brush.at(0, -86, 1, () => brush.path(leaf(17, 8), lit('#eeb443', palette)))
-}
 
 export const plants = {
   sunflower: {
-    names: 'sunflowers?',
+    names: '(?<!fields? of )sunflowers?(?! fields?)',
     inGerman: 'sonnenblumen?',
     draw: (brush, palette) => {
       brush.path('M0 -60Q4 -30 0 0', lit('#3f8548', palette), { line: 5 })
-      for (const turn of [-62, 58]) brush.at(1, -8, 1, () => brush.path(leaf(38, 22), lit(green, palette)), turn)
+      for (const turn of [-62, 58]) brush.turned(1, -8, turn, () => brush.path(leaf(38, 22), lit(green, palette)))
       for (const [length, color] of [
         [35, '#eda11f'],
         [29, '#fbc936'],
@@ -38,9 +30,9 @@ export const plants = {
         [-14, 62],
         [-26, -58],
       ] as const)
-        brush.at(1, y, 1, () => brush.path(leaf(32, 22), lit(green, palette)), turn)
+        brush.turned(1, y, turn, () => brush.path(leaf(32, 22), lit(green, palette)))
       brush.around(0, -72, 5, () => brush.circle(0, -14, 14, lit(mixed(red, palette.near, 0.25), palette)))
-      brush.at(0, -72, 1, () => brush.around(0, 0, 5, () => brush.circle(0, -9, 11.5, lit(red, palette))), 36)
+      brush.turned(0, -72, 36, () => brush.around(0, 0, 5, () => brush.circle(0, -9, 11.5, lit(red, palette))))
       brush.circle(0, -72, 11, lit(mixed(red, palette.light, 0.15), palette))
       brush.path('M-7 -74C-6 -84 10 -82 8 -72C6 -62 -8 -66 -4 -73Q1 -78 3 -71', mixed(red, ink, 0.45), { line: 2 })
     },
@@ -63,7 +55,7 @@ export const plants = {
           size,
           () => {
             brush.path('M0 0V-66', '#3f8548', { line: 4 })
-            brush.at(0, -2, 1, () => brush.path(leaf(52, 16), lit(green, palette)), turn < 0 ? -20 : 20)
+            brush.turned(0, -2, turn < 0 ? -20 : 20, () => brush.path(leaf(52, 16), lit(green, palette)))
             brush.path('M-9 -64L0 -100L9 -64Z', mixed(color, palette.near, 0.2))
             brush.path(
               'M0 -58C-20 -58 -20 -80 -16 -97Q-4 -90 0 -78Q4 -90 16 -97C20 -80 20 -58 0 -58Z',
@@ -76,11 +68,11 @@ export const plants = {
     height: 58,
   },
   wheat: {
-    names: '(?:ears? of )?wheat',
+    names: '(?<!fields? of )(?:ears? of )?wheat(?! ?fields?)',
     inGerman: 'weizen(?!bier)|(?:korn|weizen|getreide)ähren?|ähren?',
     words: 'getreide|sheaf|rye|barley',
     draw: (brush, palette) => {
-      for (const turn of [-34, 34, -17, 17, 0]) brush.at(0, 2, 1, () => ear(brush, palette), turn)
+      for (const turn of [-34, 34, -17, 17, 0]) brush.turned(0, 2, turn, () => ear(brush, palette))
       ribbon(brush, 0, -28, palette.accent, 0.7)
     },
     height: 60,
@@ -134,16 +126,10 @@ export const plants = {
       brush.mirrored(() => {
         brush.path('M0 -6A44 44 0 0 0 32 -81', color, { line: 2.6 })
         for (let turn = 42; turn <= 170; turn += 16)
-          brush.at(
-            0,
-            -50,
-            1,
-            () => {
-              brush.at(0, -45, 1, () => brush.path(leaf(19, 12), lit(color, palette)), -46)
-              brush.at(0, -43, 1, () => brush.path(leaf(17, 11), color), -128)
-            },
-            turn,
-          )
+          brush.turned(0, -50, turn, () => {
+            brush.turned(0, -45, -46, () => brush.path(leaf(19, 12), lit(color, palette)))
+            brush.turned(0, -43, -128, () => brush.path(leaf(17, 11), color))
+          })
       })
     },
     height: 66,
@@ -159,7 +145,7 @@ export const plants = {
         [22, 38, '#3f8a55'],
       ] as const)
         brush.around(0, -50, count, () =>
-          brush.at(0, -radius, 1, () => brush.path(leaf(22, 13), lit(color, palette)), radius > 33 ? 70 : -60),
+          brush.turned(0, -radius, radius > 33 ? 70 : -60, () => brush.path(leaf(22, 13), lit(color, palette))),
         )
       brush.around(0, -50, 7, () => {
         brush.circle(-3, -35, 3.6, '#d2352e')
@@ -201,17 +187,11 @@ export const plants = {
     draw: (brush, palette) => {
       const { accent, near } = palette
       for (const turn of [-64, 64, -40, 40, -15, 18])
-        brush.at(
-          0,
-          -34,
-          1,
-          () => {
-            const length = 64 - Math.abs(turn) * 0.2
-            brush.path(leaf(length, 26), lit(turn > 0 ? green : '#357a52', palette))
-            brush.path(`M0 0V${8 - length}`, '#b5dba0', { line: 1.4, opacity: 0.7 })
-          },
-          turn,
-        )
+        brush.turned(0, -34, turn, () => {
+          const length = 64 - Math.abs(turn) * 0.2
+          brush.path(leaf(length, 26), lit(turn > 0 ? green : '#357a52', palette))
+          brush.path(`M0 0V${8 - length}`, '#b5dba0', { line: 1.4, opacity: 0.7 })
+        })
       brush.path('M-25 -38H25L19 0H-19Z', lit(accent, palette))
       brush.path('M-23 -26H23', mixed(accent, near, 0.3), { line: 2 })
     },
@@ -237,17 +217,11 @@ export const plants = {
     inGerman: 'lavendel',
     draw: (brush, palette) => {
       for (const turn of [-26, 26, -13, 13, 0])
-        brush.at(
-          0,
-          0,
-          1,
-          () => {
-            brush.path('M0 0V-88', '#5f9463', { line: 2.4 })
-            for (let y = -54; y > -98; y -= 8)
-              brush.mirrored(() => brush.at(1, y, 1, () => brush.path(leaf(12, 9), lit('#8a63b8', palette)), 38))
-          },
-          turn,
-        )
+        brush.turned(0, 0, turn, () => {
+          brush.path('M0 0V-88', '#5f9463', { line: 2.4 })
+          for (let y = -54; y > -98; y -= 8)
+            brush.mirrored(() => brush.turned(1, y, 38, () => brush.path(leaf(12, 9), lit('#8a63b8', palette))))
+        })
       ribbon(brush, 0, -26, palette.accent, 0.6)
     },
     height: 60,
@@ -268,13 +242,13 @@ export const plants = {
         [50, -76, -8],
         [62, -86, 50],
       ] as const)
-        brush.at(x, y, 1, () => brush.path(leaf(36, 13), lit('#7f9a63', palette)), turn)
+        brush.turned(x, y, turn, () => brush.path(leaf(36, 13), lit('#7f9a63', palette)))
       for (const [x, y] of [
         [-44, -10],
         [-6, -20],
         [30, -40],
       ] as const) {
-        brush.at(x, y, 1, () => brush.oval(0, 0, 10, 13, lit('#5c6b2f', palette)), 20)
+        brush.turned(x, y, 20, () => brush.oval(0, 0, 10, 13, lit('#5c6b2f', palette)))
         shine(brush, palette, x - 3, y - 5, 2.6)
       }
     },
@@ -326,12 +300,8 @@ export const plants = {
       heads.forEach(([x, y, size], index) => {
         const color = index % 2 ? mixed(accent, light, 0.45) : accent
         for (let petal = 0; petal < 8; petal++)
-          brush.at(
-            x,
-            y,
-            1,
-            () => brush.oval(0, -size * 0.55, size * 0.27, size * 0.5, { down: [color, mixed(color, near, 0.2)] }),
-            petal * 45,
+          brush.turned(x, y, petal * 45, () =>
+            brush.oval(0, -size * 0.55, size * 0.27, size * 0.5, { down: [color, mixed(color, near, 0.2)] }),
           )
         brush.circle(x, y, size * 0.28, sun)
       })

@@ -1,6 +1,15 @@
-import { mixed } from '../colors'
-import { green, ink, leaf, lit, shine, stalk } from './parts'
+import type { Brush } from '../Brush'
+import { mixed, type Palette } from '../colors'
+import { green, ink, leaf, lit, shine } from './parts'
 import type { Subjects } from './Subject'
+
+/** A stalk from 0 with a leaf to its right. */
+function stalk(brush: Brush, { near }: Palette, x: number, y: number, size = 1): void {
+  brush.at(x, y, size, () => {
+    brush.path('M0 4Q-1 -6 4 -12', mixed('#6b452c', near, 0.2), { line: 3.4 })
+    brush.path('M2 -5q8 -14 26 -11q-6 16 -26 11Z', mixed(green, near, 0.15))
+  })
+}
 
 export const produce = {
   lemon: {
@@ -64,12 +73,8 @@ export const produce = {
         [0, '#f0c02c'],
         [16, '#fbd749'],
       ] as const)
-        brush.at(
-          46,
-          -92,
-          1,
-          () => brush.path('M-4 0C-2 46 -34 74 -84 70Q-92 76 -86 82C-30 98 22 66 6 0Z', lit(color, palette)),
-          turn,
+        brush.turned(46, -92, turn, () =>
+          brush.path('M-4 0C-2 46 -34 74 -84 70Q-92 76 -86 82C-30 98 22 66 6 0Z', lit(color, palette)),
         )
       brush.path('M44 -100L48 -86', '#6b4a1c', { line: 9 })
     },
@@ -83,7 +88,7 @@ export const produce = {
     words: 'kirsch(?:markt|fest)',
     draw: (brush, palette) => {
       brush.path('M-26 -40Q-20 -76 12 -96Q14 -66 28 -38', mixed(green, palette.near, 0.25), { line: 3.6 })
-      brush.at(12, -96, 1, () => brush.path(leaf(46, 24), green), 70)
+      brush.turned(12, -96, 70, () => brush.path(leaf(46, 24), green))
       for (const [x, y] of [
         [-28, -25],
         [28, -22],
@@ -124,7 +129,7 @@ export const produce = {
       for (const [row, count] of [4, 3, 4, 3, 2].entries())
         for (let place = 0; place < count; place++)
           brush.oval((place - (count - 1) / 2) * 17, -64 + row * 13, 1.7, 2.8, '#ffe08a')
-      for (const turn of [-100, -60, 0, 60, 100]) brush.at(0, -80, 1, () => brush.path(leaf(27, 15), green), turn)
+      for (const turn of [-100, -60, 0, 60, 100]) brush.turned(0, -80, turn, () => brush.path(leaf(27, 15), green))
     },
     height: 40,
     isSmall: true,
@@ -140,7 +145,7 @@ export const produce = {
       ] as const)
         brush.path(`M${-size} -84A${size} ${size} 0 0 0 ${size} -84Z`, size > 80 ? lit(color, palette) : color)
       for (const turn of [-60, -36, -12, 12, 36, 60])
-        brush.at(0, -84, 1, () => brush.oval(0, turn % 24 ? 50 : 34, 3, 5, ink), turn)
+        brush.turned(0, -84, turn, () => brush.oval(0, turn % 24 ? 50 : 34, 3, 5, ink))
     },
     height: 36,
     isWide: true,
@@ -151,7 +156,7 @@ export const produce = {
     inGerman: 'ananas',
     draw: (brush, palette) => {
       for (const turn of [-54, 54, -32, 32, -12, 12, 0])
-        brush.at(0, -56, 1, () => brush.path(leaf(46 - Math.abs(turn) / 5, 13), lit(green, palette)), turn)
+        brush.turned(0, -56, turn, () => brush.path(leaf(46 - Math.abs(turn) / 5, 13), lit(green, palette)))
       brush.group(() => {
         brush.oval(0, -31, 25, 32, lit('#e9a92f', palette))
         for (const x of [-60, -45, -30, -15, 0, 15, 30])
@@ -172,7 +177,7 @@ export const produce = {
         lit('#dc3b2b', palette),
       )
       shine(brush, palette, -26, -50, 9)
-      for (const turn of [-105, -62, 62, 105, 180]) brush.at(0, -71, 1, () => brush.path(leaf(26, 9), green), turn)
+      for (const turn of [-105, -62, 62, 105, 180]) brush.turned(0, -71, turn, () => brush.path(leaf(26, 9), green))
       brush.path('M0 -71Q0 -82 6 -86', green, { line: 5 })
     },
     height: 34,
@@ -183,7 +188,7 @@ export const produce = {
     inGerman: 'karotten?|möhren?',
     draw: (brush, palette) => {
       for (const turn of [-30, 30, -10, 10])
-        brush.at(0, -64, 1, () => brush.path(leaf(36, 11), lit(green, palette)), turn)
+        brush.turned(0, -64, turn, () => brush.path(leaf(36, 11), lit(green, palette)))
       brush.path('M-20 -58Q0 -74 20 -58Q22 -40 4 -3Q0 2 -4 -3Q-22 -40 -20 -58Z', lit('#ee7d28', palette))
       brush.path('M-19 -46h12M18 -38h-11M-13 -28h9M10 -20h-7', '#b9531a', { line: 2 })
     },

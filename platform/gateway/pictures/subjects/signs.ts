@@ -6,18 +6,12 @@ import type { Draw, Subjects } from './Subject'
 const arrow =
   (turn: number): Draw =>
   (brush, palette) =>
-    brush.at(
-      0,
-      -50,
-      1,
-      () => {
-        const { accent, near } = palette
-        const edge = mixed(accent, near, 0.15)
-        const fill = { down: [edge, accent, edge] }
-        rounded(brush, 'M-66 -15H10V-43L66 0L10 43V15H-66Z', fill, 9)
-      },
-      turn,
-    )
+    brush.turned(0, -50, turn, () => {
+      const { accent, near } = palette
+      const edge = mixed(accent, near, 0.15)
+      const fill = { down: [edge, accent, edge] }
+      rounded(brush, 'M-66 -15H10V-43L66 0L10 43V15H-66Z', fill, 9)
+    })
 
 /** "An arrow pointing left", "Pfeil nach links" */
 const pointing = (way: string) =>
@@ -101,12 +95,12 @@ export const signs = {
     height: 56,
     isHung: true,
   },
-  cloud: {
+  raincloud: {
     names: '(?:rain ?)?clouds?(?! (?:storage|computing|software|services?|backups?))',
     inGerman: '(?:regen)?wolken?|wölkchen',
     draw: (brush, palette) => {
       const { light, near } = palette
-      const color = mixed(light, near, 0.12)
+      const color = mixed(light, near, 0.42)
       for (const x of [-34, -8, 18, 44]) brush.path(`M${x} -20l-8 16`, '#5a9bd8', { line: 5 })
       for (const [x, y, size] of [
         [-40, -50, 23],
@@ -114,8 +108,8 @@ export const signs = {
         [-12, -66, 31],
         [18, -64, 28],
       ] as const)
-        brush.circle(x, y, size, { down: [light, color] })
-      brush.box(-62, -58, 126, 30, { down: [light, color] }, { round: 15 })
+        brush.circle(x, y, size, color)
+      brush.box(-62, -58, 126, 30, color, { round: 15 })
     },
     height: 46,
     isWide: true,
@@ -172,8 +166,8 @@ export const signs = {
         [7, -48, 5],
         [20, -40, 15],
       ] as const)
-        brush.at(x, -44, 1, () => brush.box(-6, top, 12, 60, skin, { round: 6 }), turn)
-      brush.at(20, -16, 1, () => brush.box(-6.5, -44, 13, 54, skin, { round: 6.5 }), 44)
+        brush.turned(x, -44, turn, () => brush.box(-6, top, 12, 60, skin, { round: 6 }))
+      brush.turned(20, -16, 44, () => brush.box(-6.5, -44, 13, 54, skin, { round: 6.5 }))
       brush.path('M-27 -48Q0 -58 27 -48Q34 -18 16 -4Q0 2 -16 -4Q-32 -18 -27 -48Z', skin)
       brush.path('M-18 -36Q2 -26 20 -38M-14 -20Q4 -24 12 -8', mixed(skin, palette.near, 0.35), { line: 2 })
     },
@@ -187,8 +181,8 @@ export const signs = {
       const color = lit(palette.accent, palette)
       brush.path('M0 -52C18 -52 40 -26 36 -12C32 4 14 -4 0 -4S-32 4 -36 -12C-40 -26 -18 -52 0 -52Z', color)
       brush.mirrored(() => {
-        brush.at(16, -74, 1, () => brush.oval(0, 0, 11, 16, color), 8)
-        brush.at(41, -52, 1, () => brush.oval(0, 0, 10, 14, color), 26)
+        brush.turned(16, -74, 8, () => brush.oval(0, 0, 11, 16, color))
+        brush.turned(41, -52, 26, () => brush.oval(0, 0, 10, 14, color))
       })
     },
     height: 52,
@@ -218,19 +212,13 @@ export const signs = {
       '(?<!(?:turn|low|off|high|answer|hot|short)[- ]?)keys?(?! (?:facts?|points?|dates?|takeaways?|figures?|messages?|notes?|roles?|to|is|speakers?|workers?|stages?|changes?|players?|info\\p{L}*|features?|benefits?))',
     inGerman: 'schlüssel(?:bund)?',
     draw: (brush, palette) =>
-      brush.at(
-        0,
-        -50,
-        1,
-        () => {
-          const metal = lit(mixed('#e0a93a', palette.accent, 0.2), palette)
-          brush.circle(-34, 0, 18, metal, { line: 12 })
-          brush.box(-14, -6, 74, 12, metal, { round: 3 })
-          brush.box(34, 2, 9, 20, metal, { round: 2 })
-          brush.box(49, 2, 9, 25, metal, { round: 2 })
-        },
-        -28,
-      ),
+      brush.turned(0, -50, -28, () => {
+        const metal = lit(mixed('#e0a93a', palette.accent, 0.2), palette)
+        brush.circle(-34, 0, 18, metal, { line: 12 })
+        brush.box(-14, -6, 74, 12, metal, { round: 3 })
+        brush.box(34, 2, 9, 20, metal, { round: 2 })
+        brush.box(49, 2, 9, 25, metal, { round: 2 })
+      }),
     height: 50,
     isWide: true,
     isHung: true,

@@ -12,7 +12,7 @@ export const sport = {
         brush.circle(0, -50, 49, lit('#fdfdfb', palette))
         brush.around(0, -50, 5, () => {
           brush.path('M0 -14V-32M0 -32L13 -37M0 -32L-13 -37', ink, { line: 2.6 })
-          brush.at(0, -50, 1, () => brush.polygon(starPoints(5, 19, 15.4), ink), 36)
+          brush.turned(0, -50, 36, () => brush.polygon(starPoints(5, 19, 15.4), ink))
         })
         brush.at(0, -50, 1, () => brush.polygon(starPoints(5, 17, 13.8), ink))
         brush.keep(() => brush.circle(0, -50, 49, ink))
@@ -36,7 +36,7 @@ export const sport = {
     words: 'badminton|squash|padel|tennis\\p{L}+',
     draw: (brush, palette) => {
       const { accent, light, near } = palette
-      const racket = () => {
+      brush.turned(-4, -50, 32, () => {
         brush.group(() => {
           for (let line = -24; line <= 24; line += 8)
             brush.path(`M${line} -56V12M-30 ${line - 22}H30`, mixed(light, near, 0.35), { line: 1.2 })
@@ -45,8 +45,7 @@ export const sport = {
         brush.oval(0, -22, 26, 32, accent, { line: 6 })
         brush.path('M-14 6L-3 22M14 6L3 22', accent, { line: 5 })
         brush.box(-4.5, 20, 9, 34, lit(mixed(near, ink, 0.2), palette), { round: 3 })
-      }
-      brush.at(-4, -50, 1, racket, 32)
+      })
       brush.circle(-34, -18, 14, lit('#d5e04a', palette))
       brush.path('M-46 -24Q-34 -22 -30 -5', '#ffffff', { line: 2.4 })
     },
@@ -100,14 +99,13 @@ export const sport = {
     words: 'gym|fitness|workouts?|cross ?fit|fitness\\p{L}+|krafttraining',
     draw: (brush, palette) => {
       const { accent, light, near } = palette
-      const paint = () => {
+      brush.turned(0, -50, -22, () => {
         brush.box(-72, -6, 144, 12, lit(mixed(near, light, 0.45), palette), { round: 5 })
         brush.mirrored(() => {
           brush.box(28, -36, 17, 72, lit(accent, palette), { round: 6 })
           brush.box(47, -26, 13, 52, lit(mixed(accent, near, 0.4), palette), { round: 5 })
         })
-      }
-      brush.at(0, -50, 1, paint, -22)
+      })
     },
     height: 52,
     isWide: true,
@@ -154,12 +152,11 @@ export const sport = {
         [30, 14, light, ink],
         [-30, -10, accent, light],
       ] as const) {
-        const die = () => {
+        brush.turned(x, -32, turn, () => {
           brush.box(-27, -27, 54, 54, lit(color, palette), { round: 10 })
           brush.circle(0, 0, 5, dotColor)
           brush.around(0, 0, x > 0 ? 4 : 2, () => brush.circle(13, 13, 5, dotColor))
-        }
-        brush.at(x, -32, 1, die, turn)
+        })
       }
     },
     height: 38,
@@ -179,13 +176,12 @@ export const sport = {
         [-2, accent, heartOutline],
         [22, ink, spade],
       ] as const) {
-        const card = () => {
+        brush.turned(0, 0, turn, () => {
           brush.box(-25, -96, 50, 72, mixed(near, light, 0.4), { round: 6 })
           brush.box(-24, -95, 48, 70, light, { round: 5 })
           brush.at(0, -46, 0.3, () => brush.path(suit, color))
           brush.at(-15, -78, 0.12, () => brush.path(suit, color))
-        }
-        brush.at(0, 0, 1, card, turn)
+        })
       }
     },
     height: 54,

@@ -1,6 +1,13 @@
-import { mixed } from '../colors'
-import { heartOutline, ink, lit, pane, shine, starPoints, wheel, wood } from './parts'
+import type { Brush } from '../Brush'
+import { mixed, type Palette } from '../colors'
+import { heartOutline, ink, lit, pane, shine, starPoints, wood } from './parts'
 import type { Subjects } from './Subject'
+
+function wheel(brush: Brush, { light }: Palette, x: number, radius: number): void {
+  brush.circle(x, -radius, radius, '#1d1d24')
+  brush.circle(x, -radius, radius * 0.5, light)
+  brush.circle(x, -radius, radius * 0.16, '#1d1d24')
+}
 
 export const travel = {
   balloon: {
@@ -172,15 +179,14 @@ export const travel = {
     words: 'flights?|airports?|flughafen',
     draw: (brush, palette) => {
       const { accent, light, near } = palette
-      const paint = () => {
+      brush.turned(0, -50, -14, () => {
         brush.path('M-2 -6L30 -50H44L24 -4Z', mixed(accent, near, 0.35))
         brush.path('M-70 -6L-84 -40H-68L-46 -10Z', accent)
         brush.path('M-80 -8Q-70 -18 -40 -18H48Q84 -16 86 0Q82 12 48 13H-30Q-70 12 -80 -8Z', lit(light, palette))
         for (const x of [-30, -16, -2, 12, 26]) brush.circle(x, -5, 3.4, '#4a8fd0')
         brush.path('M50 -14Q68 -12 76 -4H54Z', '#4a8fd0')
         brush.path('M-14 4L-34 48H-20L22 6Z', lit(accent, palette))
-      }
-      brush.at(0, -50, 1, paint, -14)
+      })
     },
     height: 36,
     isWide: true,

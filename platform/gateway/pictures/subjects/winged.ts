@@ -50,12 +50,8 @@ export const winged = {
     draw: (brush, palette) => {
       const { light, near } = palette
       for (const turn of [34, 4])
-        brush.at(
-          4,
-          -58,
-          1,
-          () => brush.oval(0, -22, 14, 24, { down: [light, mixed(light, near, 0.2)] }, { opacity: 0.85 }),
-          turn,
+        brush.turned(4, -58, turn, () =>
+          brush.oval(0, -22, 14, 24, { down: [light, mixed(light, near, 0.2)] }, { opacity: 0.85 }),
         )
       brush.path('M40 -42L60 -36L42 -28Z', ink)
       brush.group(() => {
@@ -172,7 +168,7 @@ export const winged = {
     inGerman: 'küken',
     draw: (brush, palette) => {
       brush.path('M-10 -14V0M10 -14V0M-16 0h10M6 0h10', '#e5852c', { line: 4 })
-      brush.mirrored(() => brush.at(30, -48, 1, () => brush.path(leaf(30, 26), '#f0b82d'), 120))
+      brush.mirrored(() => brush.turned(30, -48, 120, () => brush.path(leaf(30, 26), '#f0b82d')))
       brush.path('M-4 -92Q-2 -102 6 -102M2 -92Q6 -100 14 -98', '#e9ac25', { line: 3 })
       brush.circle(0, -50, 42, lit('#fbd445', palette))
       brush.mirrored(() => {
@@ -268,7 +264,7 @@ export const winged = {
         [-70, -38, 120],
         [-75, -30, -150],
       ] as const)
-        brush.at(x, y, 1, () => brush.path(leaf(15, 8), green), turn)
+        brush.turned(x, y, turn, () => brush.path(leaf(15, 8), green))
     },
     height: 44,
     floats: 'air',
