@@ -289,4 +289,33 @@ export const animals = {
     height: 32,
     floats: 'air',
   },
+  donkey: {
+    names: 'donkeys?',
+    inGerman: 'esel',
+    draw: (brush, palette) => {
+      horse('#9a949a', '#4c464f')(brush, palette)
+      for (const turn of [-4, 20]) brush.turned(-46, -92, turn, () => brush.path(leaf(30, 15), lit('#857f87', palette)))
+      brush.path('M-74 -66Q-70 -74 -62 -72L-58 -63L-66 -60Q-75 -60 -74 -66Z', '#f3eeee')
+    },
+    height: 44,
+    isWide: true,
+  },
+  shark: {
+    names: 'sharks?',
+    inGerman: 'haie?',
+    draw: (brush, palette) => {
+      const skin = mixed('#6f8ba6', palette.near, 0.15)
+      brush.path('M-6 -62Q4 -96 30 -98Q22 -76 30 -54Z', skin)
+      brush.path('M64 -40Q84 -54 88 -82Q70 -76 58 -50ZM62 -40L88 -14Q70 -16 54 -32Z', skin)
+      brush.path('M-84 -46C-60 -74 20 -76 70 -42C30 -22 -10 -14 -44 -20Q-74 -26 -84 -46Z', lit(skin, palette))
+      brush.path('M-78 -36Q-30 -26 40 -32C10 -18 -20 -14 -44 -20Q-68 -24 -78 -36Z', '#f5f6f4')
+      brush.path('M-4 -30Q8 -8 30 -4Q26 -22 18 -32Z', mixed(skin, palette.near, 0.25))
+      brush.path('M-70 -36l5 7l5 -5l5 7l5 -6l5 7l5 -6', ink, { line: 2 })
+      brush.path('M-22 -54Q-28 -46 -22 -38M-12 -55Q-18 -46 -12 -37', mixed(skin, palette.near, 0.4), { line: 2 })
+      eye(brush, -54, -49, 3.8)
+    },
+    height: 28,
+    isWide: true,
+    floats: 'water',
+  },
 } satisfies Subjects

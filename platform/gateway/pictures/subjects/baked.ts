@@ -197,4 +197,17 @@ export const baked = {
     height: 42,
     isSmall: true,
   },
+  lollipop: {
+    names: 'lollipops?|cand(?:y|ies)',
+    inGerman: 'lutscher|lollis?|bonbons?',
+    words: 'sweet ?shops?|süßigkeiten',
+    draw: (brush, palette) => {
+      const { accent, light } = palette
+      brush.box(-2.5, -50, 5, 50, '#d9b98c', { round: 2.5 })
+      brush.circle(0, -70, 29, lit(accent, palette))
+      brush.path('M0 -70C6 -78 12 -66 2 -61C-12 -57 -18 -76 -6 -83C10 -91 26 -74 18 -58', light, { line: 5 })
+    },
+    height: 56,
+    isHung: true,
+  },
 } satisfies Subjects

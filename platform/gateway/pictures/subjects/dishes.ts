@@ -1,5 +1,5 @@
 import { mixed } from '../colors'
-import { green, leaf, lit, plate, shine, steam, wood } from './parts'
+import { green, ink, leaf, lit, plate, shine, steam, wood } from './parts'
 import type { Subjects } from './Subject'
 
 export const dishes = {
@@ -245,6 +245,34 @@ export const dishes = {
       brush.path('M-34 -84H34', mixed(accent, near, 0.35), { line: 2 })
     },
     height: 42,
+    isSmall: true,
+  },
+  popcorn: {
+    names: 'popcorn',
+    words:
+      'cinemas?|(?:movie|film) (?:nights?|clubs?|evenings?)|filmabend|kinoabend|open[- ]air[- ]kino|kino(?:nacht|tag)?',
+    draw: (brush, palette) => {
+      const { accent, light } = palette
+      brush.box(-30, -82, 60, 26, '#f7d98e', { round: 10 })
+      for (const [x, y] of [
+        [-28, -64],
+        [-10, -70],
+        [10, -70],
+        [28, -64],
+        [-18, -80],
+        [0, -86],
+        [19, -80],
+      ] as const)
+        brush.around(x, y, 3, () => brush.circle(0, -5, 7.5, { down: ['#fffaf0', '#f7d98e'] }))
+      brush.group(() => {
+        const tub = 'M-38 -62H38L28 0H-28Z'
+        brush.path(tub, light)
+        for (const x of [-2, -1, 0, 1, 2])
+          brush.path(`M${x * 17 - 4} -64H${x * 17 + 5}L${x * 13 + 3} 2H${x * 13 - 3}Z`, accent)
+        brush.keep(() => brush.path(tub, lit(ink, palette)))
+      })
+    },
+    height: 48,
     isSmall: true,
   },
 } satisfies Subjects

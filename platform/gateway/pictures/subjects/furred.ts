@@ -318,4 +318,42 @@ export const furred = {
     },
     height: 44,
   },
+  wolf: {
+    names: 'wol(?:f|ves)',
+    inGerman: 'wölfe',
+    draw: (brush, palette) => {
+      const [fur, pale] = ['#7f8795', '#eef0f2']
+      brush.path('M18 -2C70 2 70 -40 50 -50C52 -32 40 -26 20 -22Z', lit(fur, palette))
+      brush.mirrored(() => brush.path('M5 -88L23 -106L29 -72Z', fur))
+      sitting(brush, palette, fur, pale)
+      brush.mirrored(() => brush.path('M0 -47Q24 -50 30 -66Q14 -70 0 -62Z', pale))
+      snout(brush, 0, -60, pale)
+    },
+    height: 46,
+  },
+  hamster: {
+    names: 'hamsters?|guinea pigs?|gerbils?',
+    inGerman: 'hamster|meerschweinchen',
+    draw: (brush, palette) => {
+      const [fur, pale] = ['#dca25e', '#fff4e2']
+      brush.mirrored(() => {
+        brush.circle(22, -84, 9, fur)
+        brush.circle(22, -84, 5, '#efb7b3')
+        brush.oval(16, -4, 11, 5, '#efb7b3')
+      })
+      brush.path(
+        'M0 -92C36 -92 34 -64 40 -44C50 -14 30 0 0 0S-50 -14 -40 -44C-34 -64 -36 -92 0 -92Z',
+        lit(fur, palette),
+      )
+      brush.oval(0, -24, 24, 22, pale)
+      brush.mirrored(() => {
+        brush.circle(11, -54, 13, pale)
+        eye(brush, 14, -70, 4.2)
+        brush.oval(8, -34, 5, 7, '#efb7b3')
+      })
+      brush.oval(0, -61, 4, 3, '#d8777c')
+      brush.path('M0 -58v5q-4 4 -7 0m7 0q4 4 7 0', ink, { line: 1.4 })
+    },
+    height: 34,
+  },
 } satisfies Subjects

@@ -248,4 +248,60 @@ export const signs = {
     height: 56,
     isHung: true,
   },
+  smiley: {
+    names: 'smileys?(?: faces?)?|smiling faces?',
+    inGerman: 'smileys?|lachgesicht(?:er)?',
+    draw: (brush, palette) => {
+      brush.circle(0, -50, 46, lit('#fbc93a', palette))
+      brush.mirrored(() => brush.oval(16, -60, 5.5, 8, ink))
+      brush.path('M-26 -40Q0 -6 26 -40', ink, { line: 5 })
+    },
+    height: 52,
+    isHung: true,
+  },
+  'speech bubble': {
+    names: 'speech (?:bubbles?|balloons?)',
+    inGerman: 'sprechblasen?',
+    draw: (brush, palette) => {
+      const { accent, light } = palette
+      rounded(brush, 'M-50 -86H50V-30H-6L-30 -4V-30H-50Z', lit(accent, palette), 12)
+      for (const x of [-26, 0, 26]) brush.circle(x, -58, 7, light)
+    },
+    height: 52,
+    isWide: true,
+    isHung: true,
+  },
+  'check mark': {
+    names: 'check ?marks?|green ticks?',
+    inGerman: 'häkchen',
+    draw: (brush, palette) => {
+      brush.circle(0, -50, 46, lit('#3f9a55', palette))
+      brush.path('M-22 -48L-6 -32L24 -68', '#ffffff', { line: 11 })
+    },
+    height: 52,
+    isHung: true,
+  },
+  'warning sign': {
+    names: 'warning (?:signs?|triangles?)',
+    inGerman: 'warnschild(?:er)?|warndreiecke?',
+    draw: (brush) => {
+      rounded(brush, 'M0 -86L48 -8H-48Z', ink, 14)
+      rounded(brush, 'M0 -79L41 -12H-41Z', '#f9c531', 6)
+      brush.path('M0 -60V-38', ink, { line: 9 })
+      brush.circle(0, -23, 5.4, ink)
+    },
+    height: 56,
+    isHung: true,
+  },
+  'map pin': {
+    names: '(?:map|location) pins?',
+    inGerman: 'stecknadeln?|standortsymbole?',
+    draw: (brush, palette) => {
+      brush.oval(0, -3, 20, 5, palette.near, { opacity: 0.35 })
+      brush.path('M0 -2C-8 -26 -34 -38 -34 -64A34 34 0 0 1 34 -64C34 -38 8 -26 0 -2Z', lit(palette.accent, palette))
+      brush.circle(0, -64, 14, palette.light)
+    },
+    height: 56,
+    isHung: true,
+  },
 } satisfies Subjects

@@ -248,7 +248,7 @@ export const travel = {
   tent: {
     names: 'tents?(?! poles?)',
     inGerman: 'zelte?',
-    words: 'camp(?:ing|site|fire)s?|scouts?|zelt(?:lager|platz)|pfadfinder\\p{L}*|jugendfreizeit|ferienlager',
+    words: 'camp(?:ing|sites?)|scouts?|zelt(?:lager|platz)|pfadfinder\\p{L}*|jugendfreizeit|ferienlager',
     draw: (brush, palette) => {
       const { accent, light, near, sun } = palette
       brush.path('M0 -84L78 0H-78Z', lit(accent, palette))
@@ -281,5 +281,48 @@ export const travel = {
     },
     height: 46,
     isSmall: true,
+  },
+  'fire engine': {
+    names: 'fire (?:engines?|trucks?)',
+    inGerman: 'feuerwehrautos?',
+    words: 'fire (?:station|brigade|department)|firefighters?|feuerwehr(?!rot|zufahrt)\\p{L}*',
+    draw: (brush, palette) => {
+      const { light, near } = palette
+      const red = '#d6352c'
+      brush.path('M-34 -92H76M-34 -82H76', mixed(light, near, 0.3), { line: 3.5 })
+      for (let x = -28; x < 76; x += 13) brush.path(`M${x} -92V-82`, mixed(light, near, 0.3), { line: 3 })
+      brush.box(-36, -76, 122, 62, lit(red, palette), { round: 5 })
+      brush.path('M-38 -80H-70Q-88 -78 -90 -46V-14H-38Z', lit(red, palette))
+      brush.path('M-46 -72H-68Q-78 -70 -80 -48H-46Z', pane(palette))
+      brush.box(-66, -90, 17, 10, '#4a8fd0', { round: 4 })
+      for (const x of [-26, 6, 38]) brush.box(x, -66, 26, 24, mixed(light, near, 0.2), { round: 2 })
+      brush.path('M-90 -30H86', light, { line: 6 })
+      for (const x of [-58, 46]) wheel(brush, palette, x, 16)
+    },
+    height: 30,
+    isWide: true,
+  },
+  campfire: {
+    names: '(?:camp|bon)fires?',
+    inGerman: '(?:lager|oster|johannis)feuer',
+    draw: (brush, palette) => {
+      brush.circle(0, -40, 46, '#ffd97a', { blur: 18, opacity: 0.5 })
+      for (const [size, color] of [
+        [1, '#ee6c2c'],
+        [0.72, '#f9a72b'],
+        [0.42, '#fff0b3'],
+      ] as const)
+        brush.at(0, -10, size, () =>
+          brush.path(
+            'M0 0C-44 0 -38 -40 -22 -56Q-20 -42 -12 -42C-16 -66 -2 -80 6 -90C6 -72 18 -64 20 -46Q26 -50 26 -60C42 -36 40 0 0 0Z',
+            color,
+          ),
+        )
+      brush.mirrored(() => {
+        brush.path('M-40 -2L36 -18', lit(mixed(wood, palette.near, 0.3), palette), { line: 11 })
+        brush.circle(-40, -2, 4, '#e2b987')
+      })
+    },
+    height: 40,
   },
 } satisfies Subjects
