@@ -77,18 +77,11 @@ function groundFor(prompt: string, things: readonly Subject[]): Ground {
 /** Side by side, no wider together than the picture. */
 function placeThings(things: readonly Subject[], { width, palette, random }: Setting, left = 0): Layer[] {
   const room = (width - left) / things.length
-  return things.map(({ draw, height, floats, isCutOff, isHung, isSmall, isWide }, index) => {
+  return things.map((thing, index) => {
+    const { draw, height, floats, isCutOff, isHung, isSmall, isWide } = thing
     const size = Math.min(height * (things.length > 1 ? 0.85 : isSmall ? 1.4 : 1.1), room * (isWide ? 0.48 : 0.62))
-    const x = left + room * (index + 0.5) + (random() - 0.5) * room * 0.12
-    const foot = isHung
-      ? 50 + size / 2
-      : floats === 'air'
-        ? 30 + size + random() * 10
-        : floats === 'water'
-          ? 74
-          : isCutOff
-            ? 101
-            : 88 + random() * 3
+    const x = left + room * (index + 0.5) + (isHung ? 0 : (random() - 0.5) * room * 0.12)
+    const foot = footOf(thing, size, random)
     return {
       depth: floats === 'air' ? 0.45 : 0.75,
       bob: floats && 1.6,
@@ -98,6 +91,13 @@ function placeThings(things: readonly Subject[], { width, palette, random }: Set
       },
     }
   })
+}
+
+function footOf({ floats, isCutOff, isHung }: Subject, size: number, random: () => number): number {
+  if (isHung) return 50 + size / 2
+  if (floats === 'air') return 30 + size + random() * 10
+  if (floats === 'water') return 74
+  return isCutOff ? 101 : 88 + random() * 3
 }
 
 const shadow = (brush: Brush, { near }: Palette, x: number, foot: number, size: number) =>

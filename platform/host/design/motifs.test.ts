@@ -14,4 +14,5 @@ test.each([
   ['A five-star hen party, Sun 12 May', []],
   ['Bear with us, the ring road is closed', []],
   ['Birnen, erdbeerrot', ['pear']],
+  ['A table tent in dusty rose', []],
 ])('“%s” speaks of %j', (text, things) => expect(thingsIn(text)).toEqual(things))

@@ -104,7 +104,7 @@ export const home = {
     isSmall: true,
   },
   bed: {
-    names: '(?<!\\d[- ])beds?(?! (?:and|&) breakfast)',
+    names: '(?<!(?:\\d|flower|garden)[- ])beds?(?! (?:and|&) breakfast)',
     inGerman: 'betten?|bett',
     words: 'b&b|bed (?:&|and) breakfast|guest ?(?:house|rooms?)|gästezimmer|pension',
     draw: (brush, palette) => {

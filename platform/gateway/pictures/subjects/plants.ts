@@ -21,7 +21,7 @@ export const plants = {
     height: 62,
   },
   rose: {
-    names: 'roses?',
+    names: '(?<!(?:dusty|old|pale) )roses?(?! background)',
     inGerman: 'rosen?',
     draw: (brush, palette) => {
       const red = '#cf2b40'
@@ -212,9 +212,10 @@ export const plants = {
     height: 58,
     isHung: true,
   },
+  // As a colour it is none, like "olive".
   lavender: {
-    names: 'lavender',
-    inGerman: 'lavendel',
+    names: '(?<!(?:in|pale|light|soft) )lavender(?! background)',
+    inGerman: '(?<!in )lavendel',
     draw: (brush, palette) => {
       for (const turn of [-26, 26, -13, 13, 0])
         brush.turned(0, 0, turn, () => {
@@ -227,9 +228,9 @@ export const plants = {
     height: 60,
     isHung: true,
   },
-  olive: {
-    names: 'olives?(?: branch(?:es)?)?',
-    inGerman: 'oliven?(?:zweige?)?',
+  olives: {
+    names: 'olives|olive branch(?:es)?|an olive',
+    inGerman: 'oliven(?:zweige?)?',
     draw: (brush, palette) => {
       brush.path('M-70 -24Q0 -34 62 -86', '#7d6a45', { line: 3.4 })
       for (const [x, y, turn] of [

@@ -102,7 +102,7 @@ export const tools = {
     isHung: true,
   },
   comb: {
-    names: 'combs?',
+    names: 'combs?(?![- ](?:bind\\p{L}*|bound))',
     inGerman: 'kämme|haarkamm',
     draw: (brush, palette) => {
       const color = lit(palette.accent, palette)

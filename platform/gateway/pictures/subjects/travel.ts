@@ -105,7 +105,7 @@ export const travel = {
     floats: 'air',
   },
   bus: {
-    names: 'bus(?:es)?(?! stops?)',
+    names: 'bus(?:es)?(?! (?:stops?|shelters?))',
     inGerman: '(?:reise|schul|bürger)?busse?',
     words: 'coach (?:trips?|tours?)|bus(?:reise|fahrt|ausflug)',
     draw: (brush, palette) => {
@@ -246,7 +246,8 @@ export const travel = {
     isSmall: true,
   },
   tent: {
-    names: 'tents?(?! poles?)',
+    // Those on tables are cards.
+    names: '(?<!table )tents?(?! (?:poles?|cards?))',
     inGerman: 'zelte?',
     words: 'camp(?:ing|sites?)|scouts?|zelt(?:lager|platz)|pfadfinder\\p{L}*|jugendfreizeit|ferienlager',
     draw: (brush, palette) => {
