@@ -22,7 +22,7 @@ export const plants = {
   },
   rose: {
     names: '(?<!(?:dusty|old|pale) )roses?(?! background)',
-    inGerman: 'rosen?',
+    inGerman: 'rosen|(?:eine|einer|die|rote) rose',
     draw: (brush, palette) => {
       const red = '#cf2b40'
       brush.path('M0 -54Q4 -28 0 0', lit('#3f8548', palette), { line: 4.5 })
