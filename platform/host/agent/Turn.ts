@@ -77,12 +77,14 @@ export interface Asked {
 /** What a message wants of a design, with what came along. */
 export interface Wish extends Partial<Brought> {
   readonly message: string
+  /** The style that was chosen for the design, which is all that the message says. */
+  readonly style?: string
   /** What the person has chosen where the agent asked. */
   readonly wordings?: readonly Wording[]
   /** It is about the pages behind the first one, which is approved. */
   readonly isForOthers?: boolean
-  /** Something else that the person asked for is done in the same turn. */
-  readonly isRest?: boolean
+  /** The parts of the message that other steps of the turn carry out. */
+  readonly except?: readonly string[]
 }
 
 /** What a turn waits for. Only a permission leaves the job running. */

@@ -194,7 +194,7 @@ export function chooseStyle(design: StoredDesign, tabId: string, style: StoredSt
   if (!style || (turn ? turn.tabId !== tabId : !scene)) return chosen
   if (!turn && style.id === designBrandId && looksLike(plan, style)) return chosen
   const content = plan?.texts.language === 'de' ? `Nimm den Stil ${style.name}.` : `Use the style ${style.name}.`
-  const takesOn: readonly Step[] = [creating, { waitMs: 600, do: 'carryOut', message: content }]
+  const takesOn: readonly Step[] = [creating, { waitMs: 600, do: 'carryOut', message: content, style: style.id }]
   if (turn && (turn.awaits || turn.script[0]?.do !== 'finish'))
     return { ...chosen, turn: { ...turn, builds: true, script: beforeEnd(turn.script, ...takesOn) } }
   const said: Message = { role: 'user', content, tabId, internal: true }

@@ -1,8 +1,6 @@
 import type { Language, Translated } from '../../design/plan/DesignPlan'
 import type { Shown } from '../requests/Edit'
-import { isErrand, isOrder, saysNothing } from '../requests/grammar'
-import { isStatement } from '../requests/words'
-import { declined } from './declined'
+import { adviceFor, declined, type Part } from './declined'
 import { speechIn } from './speech'
 
 interface Outcome {
@@ -12,8 +10,10 @@ interface Outcome {
   readonly reasons: readonly Translated<string>[]
   /** The parts that were understood and changed nothing. */
   readonly unchanged: readonly string[]
-  /** The parts of the message that nothing explains. */
-  readonly other: readonly string[]
+  /** The orders that led to nothing. */
+  readonly missed: readonly Part[]
+  /** What is said without an order. */
+  readonly besides: readonly string[]
   readonly shown: Shown
   readonly language: Language
   /** There is more to say than this, since the design itself or something else is made in the same turn. */
@@ -23,22 +23,24 @@ interface Outcome {
 }
 
 /** What the agent says in the end: every part of a message has been done, has its reason, is asked about, or is named as left alone. */
-export function answerOf({ done, reasons, unchanged, other, shown, language, isRest, isAsking }: Outcome): string {
+export function answerOf(outcome: Outcome): string {
+  const { done, reasons, unchanged, missed, besides, shown, language, isRest, isAsking } = outcome
   const { say, named } = speechIn(language)
   const same = say(
     `Nothing is different for ${named(unchanged)}: it is so already, has no room, or couldn’t be seen.`,
     `Für ${named(unchanged)} ist nichts anders: Es ist schon so, hat keinen Platz oder wäre nicht zu sehen.`,
   )
   const told = [...new Set([...done, ...reasons.map((reason) => reason[language]), ...(unchanged[0] ? [same] : [])])]
+  const isAll = missed.length === 0 && told.length === 0 && !isAsking
   // What only gives a reason needs no answer: "our customers are elderly".
-  const isWish = (part: string) =>
-    (isOrder(part) && !isErrand(part)) || (!isStatement(part) && (isErrand(part) || / .* /.test(part)))
-  const parts = other.filter((part) => !saysNothing(part))
-  const wishes = parts.filter(isWish)
-  const left = wishes.length > 0 || told.length > 0 || isAsking ? wishes : parts
+  const said = besides.map((said) => ({ said })).filter((part) => isAll || adviceFor(part, shown))
+  const left = [...missed, ...said]
   if (isRest) {
-    const nothing = say(`I changed nothing for ${named(left)}.`, `Für ${named(left)} habe ich nichts geändert.`)
-    return [...told, ...(left[0] ? [nothing] : [])].join(' ')
+    const nothing = `${named(left.map((part) => part.said))}`
+    return [
+      ...told,
+      ...(left[0] ? [say(`I changed nothing for ${nothing}.`, `Für ${nothing} habe ich nichts geändert.`)] : []),
+    ].join(' ')
   }
   const all = [
     ...told,

@@ -1,18 +1,17 @@
 import type { Language, Translated } from '../../design/plan/DesignPlan'
 import type { Shown } from '../requests/Edit'
 import { hasWords } from '../requests/Found'
-import { askedWith, bare, isErrand, partedAt } from '../requests/grammar'
-import { thingLooked } from '../requests/look'
-import { isNameOfThing, textsMeant, thingsNamed } from '../requests/meant'
-import { ordersIn } from '../requests/reading/ordersIn'
+import { bare, unquoted } from '../requests/grammar'
+import { textsMeant, thingsNamed } from '../requests/meant'
+import type { Order } from '../requests/Order'
 import { noLogo } from '../requests/styles'
-import { fillers, joints, ornaments, places, things, vague, verbs, wherever } from '../requests/vocabulary'
-import { isOfDesign } from '../requests/words'
+import { errands, fillers, ornaments, things, wherever } from '../requests/vocabulary'
+import { isForPage } from '../requests/words'
 import { speechIn } from './speech'
 
 /** What would work instead, for each kind of request that the agent can’t carry out. {text} is what the design says about it. */
 
-interface Advice extends Translated<string> {
+export interface Advice extends Translated<string> {
   /** It answers a question, so that nobody waits for a change. */
   readonly isAnswer?: true
 }
@@ -107,31 +106,39 @@ const unknown: Advice = {
 
 const pageNumber = new RegExp(`(?<!\\p{L})(?:${things.page}) (\\d+)`, 'iu')
 
-function adviceFor(said: string, shown: Shown): Advice | undefined {
+/** A part of a message that led to nothing: an order, or what is said without one. */
+export type Part = Pick<Order, 'said'> & Partial<Order>
+
+/** What would work instead of it; nothing where only the example of all orders helps. */
+export function adviceFor({ said, kind, text = '', about }: Part, shown: Shown): Advice | undefined {
   const { length } = shown.plan.pages
   // "Make slide 12 red"
   if (Number(pageNumber.exec(said)?.[1]) > length)
     return { en: `It has only ${length} of them.`, de: `Davon gibt es nur ${length}.` }
   if (!shown.plan.logo && /logo/i.test(said)) return noLogo
-  const known = advices.find(({ words }) => said.search(words) >= 0) ?? (isErrand(said) ? outside : undefined)
+  const isTold = kind && kind !== 'look' && isForPage(text)
+  const known = isTold
+    ? undefined
+    : (advices.find(({ words }) => said.search(words) >= 0) ?? (anErrand.test(said) ? outside : undefined))
   if (known) return known
-  const order = ordersIn(said, shown)[0]?.ways[0] ?? said
-  const added = askedWith(verbs.add, order)?.replace(wherever(places), ' ').trim()
-  if (added && added.search(ornaments) >= 0) return undrawn
-  // "Add our phone number", "add the names of our sponsors"
-  if (added && (isNameOfThing(added.replace(fillers, ' ').trim()) || isOfDesign(added))) return unknown
-  if (said.search(placed) >= 0) return byHand
+  if (kind === 'add') return text.search(ornaments) >= 0 ? undrawn : unknown
+  if (kind && said.search(placed) >= 0) return byHand
+  if (!kind) return said.search(missing) >= 0 ? unknown : undefined
   // "Change 8 pm to 9", where it doesn't say 8 pm
-  const change = askedWith(verbs.change, order)
-  const old = (change ? partedAt(change, joints.to)[0]?.[0] : askedWith(verbs.remove, order)) ?? ''
-  const thing = bare(old || (thingLooked(order, shown) ?? '')).replace(/["“”„]/g, '')
+  const thing = bare(unquoted(about ?? (kind === 'gone' || kind === 'move' ? text : '')))
   if (/[\p{L}\d]/u.test(thing.replace(fillers, '')) && textsMeant(thing, shown).length === 0)
     return {
       en: `I don’t find ${speechIn('en').quoted(thing)} on it.`,
       de: `${speechIn('de').quoted(thing)} finde ich darauf nicht.`,
     }
-  return change && said.search(vague) >= 0 ? wording : undefined
+  return kind === 'new' && (!text || !isForPage(text)) ? wording : undefined
 }
+
+/** What somebody else has to do. */
+const anErrand = new RegExp(`^(?:${errands}) (?:it|this|them|\\d|an?|the|es|das|die|den) ?`, 'iu')
+
+/** "Add our phone number", "the address is missing" */
+const missing = wherever('add, include, mention, missing', 'ergänze?n?, fehl(?:t|en), hinzu\\p{L}*, dazu')
 
 /** The text that a wish speaks of, else the first. */
 function textNear(said: string, { rows }: Shown): string {
@@ -149,16 +156,16 @@ const sizeOf = ({ plan: { pages } }: Shown): string => {
 }
 
 /** Why nothing came of each of these parts of a message, and what would work. */
-export function declined(parts: readonly string[], shown: Shown, language: Language): readonly string[] {
+export function declined(parts: readonly Part[], shown: Shown, language: Language): readonly string[] {
   const { say, named, short, some } = speechIn(language)
   const { display, text: small } = shown.plan.typefaces
   const { ground, ink, accent } = shown.plan.palette
   const told = parts.map((part) => ({ part, advice: adviceFor(part, shown) }))
-  const known = told.flatMap(({ part, advice }) => (advice && !advice.isAnswer ? part : []))
-  const unclear = told.flatMap(({ part, advice }) => (advice ? [] : part))
-  const filled = (advice: string, part: string) =>
+  const known = told.flatMap(({ part, advice }) => (advice && !advice.isAnswer ? part.said : []))
+  const unclear = told.flatMap(({ part, advice }) => (advice ? [] : part.said))
+  const filled = (advice: string, part: Part) =>
     advice
-      .replace(/[“„]\{text\}[”“]/, () => short(textNear(part, shown)))
+      .replace(/[“„]\{text\}[”“]/, () => short(textNear(part.said, shown)))
       .replace('{display}', display)
       .replace('{small}', small)
       .replace('{size}', sizeOf(shown))

@@ -4,12 +4,15 @@ import type { ShownRow } from '../../design/plan/texts/rewritten'
 import type { OpenScene } from '../../design/scene/OpenScene'
 import type { SceneFiles } from '../../design/scene/writeScene'
 import type { StyleLook } from '../../styles/styleLook'
+import type { Order } from './Order'
 
 /** One thing that a message asks for, as a change of the plan that the scene then follows, or of the scene itself. What came of it is told by comparing the design before and after. */
 export interface Edit {
   /** What now says something else, by what it said; an empty text is gone. */
   readonly texts?: ReadonlyMap<string, string>
   readonly plan?: (plan: DesignPlan) => DesignPlan
+  /** The text that the plan gets by it, if that is all. */
+  readonly added?: NewLine
   readonly scene?: (open: OpenScene, plan: DesignPlan, files: SceneFiles) => void
   /** Pictures that have to be drawn anew for it. */
   readonly redraws?: (plan: DesignPlan) => readonly number[]
@@ -61,8 +64,8 @@ export interface Shown {
 export const rowsWith = (rows: readonly ShownRow[], texts: Edit['texts']): readonly ShownRow[] =>
   rows.map((row) => ({ ...row, text: texts?.get(row.text) ?? row.text })).filter(({ text }) => text)
 
-/** Explains a clause as a whole, or not at all. */
-export type Reader = (asked: string, shown: Shown) => Edit | undefined
+/** Explains a wish, or doesn't. */
+export type Reader = (wish: Order, shown: Shown) => Edit | undefined
 
 /** Others only say why not, or ask. */
 export const isChange = ({ texts, plan, scene, redraws }: Edit): boolean => !!(texts || plan || scene || redraws)

@@ -61,10 +61,11 @@ export const hasWords = (words: readonly string[], ...texts: readonly string[]):
 }
 
 /** "Students" are students, and so is "student"; a cafe is a café, and "Beitrag" is said of the "Mitgliedsbeitrag". */
-function isSameWord(a: string, b: string): boolean {
+export function isSameWord(a: string, b: string): boolean {
   if (a.length > 4 && b.endsWith(a)) return true
   const [short = '', long = ''] = [a, b].map(plainLetters).sort((one, other) => one.length - other.length)
-  return long.startsWith(short) && (short.length > 2 ? /^(?:e?[sn])?$/ : /^$/).test(long.slice(short.length))
+  const ending = short.length > 3 ? /^(?:e?[snrm]?)$/ : short.length > 2 ? /^(?:e?[sn])?$/ : /^$/
+  return long.startsWith(short) && ending.test(long.slice(short.length))
 }
 const plainLetters = (word: string): string => word.normalize('NFD').replace(/\p{M}/gu, '')
 

@@ -1,14 +1,15 @@
 import { consistsOf } from '../../design/plan/brief/wholly'
-import type { DesignPlan } from '../../design/plan/DesignPlan'
-import { withGroups } from '../../design/plan/texts/arranged'
+import { monthIn } from '../../design/values/calendar'
+import { numberFrom, numberWords } from '../../design/values/numbersIn'
 import { type Value, valuesIn } from '../../design/values/valuesIn'
-import { pricedLike, valuesLike, writtenLike } from '../../design/values/writtenLike'
-import { askWhichChanges } from './doubts'
+import { valuesLike } from '../../design/values/writtenLike'
+import { askWhichChanges, askWhichOfAll } from './doubts'
 import type { Edit, Reader, Shown } from './Edit'
 import {
   type Found,
   foundIn,
   hasWords,
+  isSameWord,
   pairOf,
   pieceAround,
   piecesOf,
@@ -19,225 +20,201 @@ import {
   whole,
   wordsIn,
 } from './Found'
-import { askedWith, partedAt, quoteIn } from './grammar'
-import { isNamedByRole, isNameOfThing, kindOfText, pronouns, textLike, textsMeant } from './meant'
-import { newValues } from './newValues'
-import { correcting, every, fillers, joints, listed, verbs, wherever } from './vocabulary'
-import { onPage, type Words, wordsSaid } from './words'
+import { bare, isQuoted, unquoted } from './grammar'
+import { isNamedByRole, kindOfText, pronouns, textsMeant, thingsNamed } from './meant'
+import { kindsHinted, newValues } from './newValues'
+import type { Order } from './Order'
+import { overlaps } from './partsOf'
+import { besideValues, every, fillers, prepositions } from './vocabulary'
+import { whereIn } from './whereIn'
+import { isForPage } from './words'
+import { written } from './written'
 
-/** "Change Late Bus to Early Bus", "cod instead of hake", "the soup is £9 now": other words for a text that is there. */
-export const rewording: Reader = (asked, shown) => {
-  const ways = exchangesIn(asked)
-  let doubt: Edit | undefined
-  for (const exchange of ways) {
-    const edit = exchanged(exchange, asked, shown)
-    if (edit?.texts) return edit
-    doubt ??= edit
-  }
-  // "Change 8 pm to 9", where it doesn't say 8 pm
-  const isElsewhere = askedWith(verbs.change, asked) !== undefined && valuesIn(ways[0]?.old ?? '').length > 0
-  const news = isElsewhere ? undefined : newValues(asked, shown)
-  // "It’s eight Tuesdays"
-  const [, said] = /^(?:it[’']?s|es (?:ist|sind)) (.+)$/i.exec(asked) ?? []
-  const anew = said ? exchanged({ old: 'it', wanted: said, isOrder: true }, asked, shown) : undefined
-  return news?.texts ? news : (doubt ?? news ?? anew)
+/** "Early Bus" for "Late Bus", £9 for the soup, another title: new words for those that give way, which may be named in part, by the way, or not at all. */
+export const rewording: Reader = (order, shown) => {
+  const text = inDigits(unquoted(order.text))
+  if (!text || (!isQuoted(order.text) && !isForPage(text))) return undefined
+  const { about, where, besides, said } = order
+  const values = valuesSaid(text, order)
+  const isValue = values.length > 0 && consistsOf(without(text, values), besideValues, fillers)
+  // The title names the design as a whole.
+  const [, ...rows] = shown.rows
+  const isThere = (word: string) => rows.some((row) => hasWords([word], row.text, row.heading ?? ''))
+  const valued = (context: string) => newValues(values, thingsNamed(context, shown.rows).filter(isThere), said, shown)
+  // "Her name is Layla"
+  if (about && /name$/i.test(about)) return spelled(text, shown) ?? exchanged(about, order, shown)
+  if (about && !pronouns.test(about))
+    return (
+      (isValue && (values.length > 1 || !isOfKind(values, about, shown))
+        ? undefined
+        : exchanged(about, order, shown)) ??
+      valued(about) ??
+      spelled(text, shown)
+    )
+  if (monthIn(text) !== undefined && !/ /.test(text)) return exchanged('month', order, shown)
+  // "Call it Book Fair", "start with “Puncture?”"
+  const isTitle = naming.test(besides) || (whereIn(where).distance === 0 && !whereIn(where).beside)
+  if (isTitle) return exchanged('title', order, shown)
+  const role = besides.match(/\p{L}{4,}/gu)?.find((word) => isNamedByRole(word, shown))
+  return (
+    spelled(text, shown) ??
+    (isValue ? valued(besides) : undefined) ??
+    (role ? exchanged(role, order, shown) : undefined) ??
+    exchanged(mostAlike(text, shown), order, shown) ??
+    measuredAnew(text, shown) ??
+    (isValue ? undefined : askWhatGivesWay(text, shown))
+  )
+}
+const units = [
+  'min(?:ute)?s?|minuten|h(?:ou)?rs?|std|stunden?|days?|tage?|weeks?|wochen?|months?|monate?|years?|jahre?',
+  'k?g|grams?|gramm|kilos?',
+  '[mc]?l|lit(?:re|er)s?',
+  '[mck]?m|(?:kilo)?met(?:re|er)s?|miles?',
+].map((names) => new RegExp(`(?<!\\p{L})\\d[\\d.,]*[ -]?(?:${names})(?!\\p{L})`, 'giu'))
+
+/** "2 hours" for "90 minutes": what is measured in the same way, if there is but one. */
+function measuredAnew(text: string, { rows }: Shown): Edit | undefined {
+  const unit = units.find((each) => text.replace(each, '') === '')
+  const [found, ...others] = unit ? rows.flatMap((row) => foundIn(row, unit)) : []
+  return found && !others[0] ? { texts: new Map([[found.row.text, textWith(found, text)]]) } : undefined
 }
 
-interface Exchange {
-  readonly old: string
-  readonly wanted: string
-  /** "Change A to B": B is for the page. */
-  readonly isOrder?: boolean
+/** What the person is asked of new words that nobody can place: the one text that shares a word with them, else all. */
+function askWhatGivesWay(text: string, { rows }: Shown): Edit {
+  const shared = wordsIn(text).filter((word) => word.length > 3 && !consistsOf(word, fillers))
+  const alike = rows.flatMap((row) =>
+    foundIn(row, /[\p{L}\d-]{4,}/gu).filter((each) =>
+      shared.some((word) => isSameWord(word, saidOf(each).toLowerCase())),
+    ),
+  )
+  const [found, ...others] = alike
+  return found && !others[0]
+    ? askWhichChanges([[found.row.text, written(found, text) ?? text]])
+    : askWhichOfAll(text, rows)
 }
 
-/** The ways to say what a text is to be instead, from the surest to the vaguest. */
-function exchangesIn(asked: string): readonly Exchange[] {
-  const order = askedWith(verbs.change, asked)
-  // "Headline: B", "the last line “B”"
-  const [label = '', told] = asked.split(/(?<!\d(?=: \d)): (.*)| (?=[“"„][^”"“]+[”"“]$)(.*)/s).filter(Boolean)
-  const parted = (joint: string, said = asked) => partedAt(said, joint).map(([old, wanted]) => ({ old, wanted }))
-  const isNamed = ({ old }: Exchange) => isNameOfThing(old)
-  const ofThings = [...parted(joints.to).filter(isNamed), ...parted(joints.says)]
-  return [
-    ...(order ? parted(joints.to, order).map((each) => ({ ...each, isOrder: true })) : []),
-    ...partedAt(asked, joints.insteadOf).map(([said, old]) => insteadOf(old.replace(joint, ''), said)),
-    ...(told ? [{ old: label.replace(copula, ''), wanted: `“${quoteIn(told) ?? told}”` }] : []),
-    ...ofThings.map((each) => ({ ...each, isOrder: true })),
-    ...parted(joints.is).filter(isNamed),
-  ]
+/** "Two pounds" */
+const inDigits = (text: string): string => text.replace(counted, (word) => `${numberFrom(word)}`)
+const counted = new RegExp(`^(?:${numberWords})(?= (?:pounds?|quid|dollars?|euros?|franken|cents?|pence)$)`, 'iu')
+const naming = /(?<!\p{L})(?:(?:re)?name|call|(?:be)?nenn\p{L}*)(?!\p{L})/iu
+
+/** "On the 25th": what stands before a number may tell what it is. */
+function valuesSaid(text: string, { said, about }: Order): readonly Value[] {
+  const from = said.indexOf(text)
+  const found = from < 0 ? [] : valuesIn(said).filter(overlaps({ from, to: from + text.length }))
+  // "Change 12 to 14" names no hours.
+  if (about && found.some((value) => value.text.includes(about))) return valuesIn(text)
+  return found.length > 0 ? found : valuesIn(text)
+}
+/** A value may say a bit more than the words that were marked: "1.9." */
+const without = (text: string, values: readonly Value[]): string =>
+  values.reduce((rest, value) => (value.text.includes(rest) ? '' : rest.replace(value.text, ' ')), text)
+
+/** Whether there is such a value where something is named. "Boxing is on Monday now" leaves the boxing. */
+function isOfKind([value]: readonly Value[], about: string, shown: Shown): boolean {
+  const isLike = (values: readonly Value[]) => value !== undefined && valuesLike(value, values).length > 0
+  return (
+    isLike(valuesIn(about)) ||
+    textsMeant(about, shown).some(
+      (each) => /^\d+$/.test(saidOf(each)) || isLike(valuesOf(each.row).filter(overlaps(each))),
+    )
+  )
 }
 
-const copula = new RegExp(`^(?:as|als|make|set|put|mache?) | (?:${joints.is}|${joints.says})$`, 'giu')
-const joint = /^(?:for|at|in|on|by|with|für|im|am|mit|bei|von) /i
-const introduction =
-  /^(?:.* )?(?:is|are|was|be|(?:it|that|there|she|he)[’']?s|called|named|says?|costs?|showing|playing|have|kostet|ist|sind|wird|heißt|gibt es|haben|use|write|put|nimm|schreibe?)(?::? |$)/iu
-
-/** Of "she plays with Anna at Oak Hall, not Elm Hall" as many words as the old ones: those that are most like them, else the last. */
-function insteadOf(old: string, said: string): Exchange {
-  const words = said.replace(introduction, '').replace(joint, '').split(' ')
-  const { length } = old.split(' ')
-  const all = said.split(' ')
-  const runs = all.slice(length - 1).map((_, at) => all.slice(at, at + length).join(' '))
-  const like = runs.findLast((run) => length > 1 && wordsIn(old).some((word) => hasWords([word], run)))
-  const isOrder = words.length <= length + 1
-  // "It’s Year 5 who are performing, not Year 6"
-  if (like && !words.join(' ').includes(like)) return { old, wanted: like, isOrder: true }
-  return { old, wanted: isOrder ? words.join(' ') : (like ?? runs.at(-1) ?? ''), isOrder }
-}
-
-function exchanged({ old: said, wanted, isOrder }: Exchange, asked: string, shown: Shown): Edit | undefined {
+function exchanged(said: string | undefined, order: Order, shown: Shown): Edit | undefined {
+  if (!said) return undefined
   const old = said.replace(kindOfText, '')
-  const words = wordsSaid(wanted)
-  if (!words) return undefined
-  const [value] = valuesIn(words.text)
-  const isPronoun = pronouns.test(old)
-  const isRole = isPronoun || isNamedByRole(old, shown)
-  const named = isPronoun ? textLike(words.text, shown.rows) : textsMeant(old, shown)
+  const text = completed(unquoted(order.text), old)
+  const [value] = valuesIn(text)
+  const isRole = isNamedByRole(old, shown)
+  const named = textsMeant(old, shown).map((each) => (isQuoted(old) ? each : behindLabel(each, old, text)))
   // Of "the hours" some may be single ones.
   const kindOf = (each: Found & Partial<Value>) => each.kind ?? valuesIn(saidOf(each))[0]?.kind
   const alike = named.filter((each) => kindOf(each) === value?.kind)
-  const found = value && alike.length > 0 ? alike : named
-  // "The soup" is more than that word, "soup" isn't.
-  const isExact = isRole || quoteIn(old) !== undefined || found.every((each) => isSame(saidOf(each), old))
+  // "We finish at 3, not 2", where something costs £2
+  const kinds = named.length > 1 ? kindsHinted(order.said) : []
+  const likely = named.filter((each) =>
+    valuesOf(each.row)
+      .filter(overlaps(each))
+      .some(({ kind }) => kinds.includes(kind)),
+  )
+  const found = value && alike.length > 0 ? alike : likely.length > 0 ? likely : named
+  const isExact = isRole || isQuoted(old) || found.every((each) => isWord(each, old))
   const [first] = found
   // "Free entry" stands for all prices of a line.
-  const isWhole =
-    isRole && value?.text !== words.text && found.length > 1 && found.every(({ row }) => row === first?.row)
+  const isWhole = isRole && value?.text !== text && found.length > 1 && found.every(({ row }) => row === first?.row)
   const meant = isWhole && first ? [whole(first.row)] : isExact ? found : found.map(pieceAround)
   const changes = meant.flatMap((each): readonly Change[] => {
-    const is = written(each, words)
+    const is = written(each, text)
     return is && is !== each.row.text ? [[each.row.text, is]] : []
   })
   if (changes.length === 0 || changes.length < meant.length) return undefined
-  const isForPage = words.isSure || isPronoun || (/^\p{Lu}/u.test(words.text) ? isOrder || isRole : isOrder && !isRole)
   // A name may stand in many places; of two prices nobody can tell which one is meant.
   const isOne =
-    asked.search(every) >= 0 || meant.length === 1 || (new Set(meant.map(saidOf)).size === 1 && !/\d/.test(words.text))
-  const isMarked = isOrder && quoteIn(wanted) !== undefined
-  return isForPage && isOne && (isExact || isMarked || value?.text === words.text)
-    ? { texts: textsWith(meant, (each) => written(each, words) ?? each.row.text) }
+    order.said.search(every) >= 0 || meant.length === 1 || (new Set(meant.map(saidOf)).size === 1 && !/\d/.test(text))
+  const isClear = isExact || isQuoted(order.text) || value?.text === text || found.every((each) => isAll(each, old))
+  return isOne && isClear
+    ? { texts: textsWith(meant, (each) => written(each, text) ?? each.row.text) }
     : askWhichChanges(changes)
 }
 
 type Change = readonly [was: string, is: string]
 
-/** "90" is the 90th. */
-const isSame = (text: string, said: string): boolean =>
-  text.replace(/(?<=\d)(?:st|nd|rd|th|[km])$/, '').toLowerCase() === said.toLowerCase()
+/** "Weg 3" is to be "5", which is "Weg 5". */
+function completed(text: string, old: string): string {
+  const start = /^\d+$/.test(text) ? /^(.*\D )\d+$/.exec(bare(old))?.[1] : undefined
+  return `${start ?? ''}${text}`
+}
 
-/** What the new words say again gives way with the old ones: the "Tram" of "Tram 28" for "Tram 12", and the "per dog" of "£90 per dog". */
-function withRepeated({ row, from, to }: Found, text: string): Found {
-  const isAgain = (word: string) => wordsIn(word).length > 0 && hasWords(wordsIn(word), text)
-  const lengthOf = (words: readonly string[]) => {
-    const end = words.findIndex((word) => !isAgain(word))
-    const repeated = end < 0 ? words : words.slice(0, end)
-    return repeated.slice(0, repeated.findLastIndex((word) => !consistsOf(word, fillers)) + 1).join('').length
+/** "The novel is called The Stiller Shore": what gives way stands behind the label that is named. */
+function behindLabel(found: Found, old: string, text: string): Found {
+  const { row, to } = found
+  const [, label = '', rest = ''] = /^([^:]{2,30}:) (.+)$/u.exec(row.text) ?? []
+  const isAlike = wordsIn(text).some((word) => hasWords([word], rest)) || /\d/.test(text) === /\d/.test(rest)
+  return label && to < label.length && isAlike && (bare(old) !== old || !/^\p{Lu}/u.test(old))
+    ? { row, from: label.length + 1, to: row.text.length }
+    : found
+}
+
+/** Whether somebody has said the very words, rather than spoken of what they name: "Hall", but not "the hall". */
+const isWord = (found: Found, old: string): boolean =>
+  bare(old) === old && wordsIn(saidOf(found)).length === wordsIn(old).length
+
+/** Whether they have named all of it. "The hall" is a part of "Meet near Elm Hall", but all of "St Mary’s church hall", as "the soup" is of "Soup £5". */
+function isAll(found: Found, old: string): boolean {
+  const piece = pieceAround(found)
+  const isName = piece.to === found.to && saidOf(piece).search(prepositions) < 0
+  return isName || pairOf(found.row)?.first.toLowerCase() === bare(old).toLowerCase()
+}
+/** The text that is most like a new one. */
+function mostAlike(text: string, { rows }: Shown): string | undefined {
+  if (rows.length === 1) return `“${rows[0]?.text}”`
+  const words = wordsIn(text)
+  const share = (said: string) => {
+    const own = wordsIn(said)
+    return own.filter((word) => hasWords([word], text)).length / Math.max(own.length, words.length)
   }
-  const [before, after] = [row.text.slice(0, from).split(/(?<= )/), row.text.slice(to).split(/(?= )/)]
-  return { row, from: from - lengthOf(before.toReversed()), to: to + lengthOf(after) }
-}
-
-const twoNames = /^\p{Lu}\p{Ll}+ \p{Lu}[\p{L}-]+$/u
-
-/** A text with other words in this place; nothing where they are of another kind than what is there. */
-function written(found: Found, words: Words): string | undefined {
-  const { row, from, to } = found
-  // "Vogt-Lang" for the Vogt of "Miriam Vogt"
-  const [, part] = /^(\p{L}+)-\p{L}+$/u.exec(words.text) ?? []
-  const [name] = part ? foundIn(row, new RegExp(`(?<!\\p{L})${part}(?!\\p{L})`, 'gu')) : []
-  if (name && from <= name.from && name.to <= to) return textWith(name, words.text)
-  // Max takes his surname along, where several people are listed.
-  const isPerson = (each: Found) => twoNames.test(saidOf(each).replace(/^.*: /, ''))
-  const person = pieceAround(found)
-  if (twoNames.test(words.text) && twoNames.test(saidOf(person)) && piecesOf(row).filter(isPerson).length > 1)
-    return textWith(person, words.text)
-  const wide = withRepeated(found, words.text)
-  if (wide.from < from || to < wide.to)
-    return textWith(wide, /^\p{Lu}/u.test(saidOf(wide)) ? onPage(words) : words.text)
-  const [value] = valuesIn(words.text)
-  // The weekday of a date is a part of it, and "the class's time" is a part of the class.
-  const own = valuesOf(row).filter((each) => each.from < to && from < each.to)
-  if (value?.text === words.text) {
-    const [like, ...more] = valuesLike(value, own)
-    // "Thursday" is no other word for "9 to 13", but "5" is one for the 3 of "Mill Lane 3".
-    const isLost = (each: Value) => each.kind !== 'number' && from <= each.from && each.to <= to
-    if (!like) return own.some(isLost) ? undefined : textWith(found, words.text)
-    // "Quay Street" for the "Quay Lane" of "Quay Lane 3"
-    if (like.kind === 'address' && (like.from < from || to < like.to)) return textWith(found, words.text)
-    const [end] = like.from < from || to < like.to ? valuesIn(saidOf(found)) : []
-    const isEnd = end && ['hours', 'dates', 'days'].includes(like.kind)
-    const old = isEnd ? { ...end, from, to } : like
-    return more.length === 0 ? textWith({ row, ...old }, writtenLike(old, value)) : undefined
-  }
-  // "Saturday instead of Friday and 9 instead of 8" is no other word for an hour.
-  const isValue = own.some((each) => each.from === from && each.to === to)
-  if (value && isValue && !words.isSure) return undefined
-  // "Free entry" says all of "Tickets £9".
-  if (value?.kind === 'price' && isValue && value.amount === 0) return textWith(pieceAround(found), onPage(words))
-  const pair = pairOf(row)
-  // "Café Wehner, Marktplatz 2" brings an address of its own.
-  const [former] =
-    value && words.isSure && !pair
-      ? valuesLike(
-          value,
-          valuesOf(row).filter((each) => to <= each.from),
-        )
-      : []
-  if (former && former.kind === value?.kind) return textWith({ ...found, to: former.to }, onPage(words))
-  // Another dish has the price that is there, unless it brings its own.
-  if (pair?.leads === 'last' && from < pair.first.length)
-    return pairOf({ ...row, text: words.text, heading: '' })?.leads === 'last'
-      ? pricedLike(row.text, onPage(words))
-      : textWith({ ...found, to: Math.min(to, pair.first.length) }, onPage(words))
-  return textWith(found, /^\p{Lu}/u.test(saidOf(found)) ? onPage(words) : words.text)
-}
-
-const inCapitals = new RegExp(
-  `(?: to| in| into)?(?: all)? (?:${listed('capitals, capital letters, caps, upper ?case', 'großbuchstaben, versalien')})$`,
-  'iu',
-)
-
-/** "The headline in capitals" */
-export const capitals: Reader = (asked, shown) => {
-  const said = asked.replace(inCapitals, '')
-  if (said === asked) return undefined
-  const found =
-    said.search(every) < 0
-      ? textsMeant(quoteIn(said) ?? said.replace(fillers, ' ').trim(), shown)
-      : shown.rows.map(whole)
-  const texts = textsWith(found, (each) => textWith(each, saidOf(each).toUpperCase()))
-  return found.length > 0 ? { texts } : undefined
-}
-
-const inLines = wherever(
-  'one below the other, below each other, one per line, line by line, as a list, in separate lines',
-  'untereinander, als liste, zeilenweise, eine pro zeile',
-)
-
-/** "The ingredients one below the other": what stands between commas gets lines of its own. */
-export const stacked: Reader = (asked, shown) => {
-  if (asked.search(inLines) < 0) return undefined
-  const named = textsMeant(asked.replace(inLines, ' ').replace(fillers, ' ').trim(), shown).map(({ row }) => row)
-  const listed = (named.length > 0 ? named : shown.rows)
-    .filter(({ text }) => text.includes(', '))
-    .map(({ text }) => text)
-  const apart = (text: string) => (listed.includes(text) ? text.split(', ') : [text])
-  const groupsOf = (plan: DesignPlan) =>
-    plan.texts.groups.map((group) => ({ ...group, rows: group.rows.flatMap(apart) }))
-  return listed.length > 0 ? { plan: (plan) => withGroups(plan, groupsOf(plan)) } : undefined
+  const [best] = rows
+    .flatMap((row) => {
+      const pair = pairOf(row)
+      return pair?.leads === 'last' ? pair.first : [row.text, ...piecesOf(row).map(saidOf)]
+    })
+    .map((said) => ({ said, share: share(said) }))
+    .sort((one, other) => other.share - one.share)
+  return best && best.share >= 1 / 3 && best.said !== text ? best.said : undefined
 }
 
 /** "It’s spelled Lindquist": the one word that the design has in nearly the same letters. */
-export const spelling: Reader = (asked, { rows }) => {
+function spelled(text: string, { rows }: Shown): Edit | undefined {
+  if (wordsIn(text).length > 1) return undefined
   const there = rows.flatMap((row) => foundIn(row, /\p{L}[\p{L}’'-]{2,}/gu))
-  const news = asked.search(correcting) < 0 ? [] : (asked.match(/\p{Lu}[\p{L}’'-]{2,}/gu) ?? [])
-  const found = news
-    .filter((word) => !there.some((each) => saidOf(each) === word))
-    .flatMap((word) => there.flatMap((each) => (isNearly(saidOf(each), word) ? { ...each, word } : [])))
+  const news = foundNames(text).filter((word) => !there.some((each) => saidOf(each) === word))
+  const found = news.flatMap((word) => there.flatMap((each) => (isNearly(saidOf(each), word) ? { ...each, word } : [])))
   return new Set(found.map(saidOf)).size === 1
     ? { texts: textsWith(found, (each) => textWith(each, each.word)) }
     : undefined
 }
+const foundNames = (text: string): readonly string[] => text.match(/\p{Lu}[\p{L}’'-]{2,}/gu) ?? []
 
 /** Two words that are the same but for two letters in one place. */
 function isNearly(old: string, word: string): boolean {

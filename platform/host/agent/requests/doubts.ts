@@ -1,7 +1,9 @@
 import type { Translated } from '../../design/plan/DesignPlan'
 import type { NewLine } from '../../design/plan/texts/arranged'
+import type { ShownRow } from '../../design/plan/texts/rewritten'
 import type { Doubt, Edit } from './Edit'
 import { type Found, saidOf, without } from './Found'
+import { asShown } from './grammar'
 
 /** The questions that the agent asks instead of guessing. */
 
@@ -24,13 +26,28 @@ export const askWhetherInstead = (old: string, added: NewLine): Edit =>
 /** Where several texts may be meant, each as it would be. */
 export function askWhichChanges(changes: readonly (readonly [was: string, is: string])[]): Edit {
   const [[was, is] = ['', ''], ...others] = changes
-  if (others.length === 0)
-    return asking(`Should “${was}” become “${is}”?`, `Soll aus „${was}“ „${is}“ werden?`, [
-      { said: yes, texts: changes },
-      no,
-    ])
+  if (others.length === 0) {
+    const answers = [{ said: yes, texts: changes }, no]
+    return is
+      ? asking(`Should “${was}” become “${is}”?`, `Soll aus „${was}“ „${is}“ werden?`, answers)
+      : asking(`Should “${was}” go?`, `Soll „${was}“ weg?`, answers)
+  }
   const answers = changes.map((change) => ({ said: both(change[1]), texts: [change] }))
   return asking('Which one do you mean?', 'Was davon meinst du?', answers, true)
+}
+
+/** The question whether a change is meant at all; looks are shown rather than asked about. */
+export const askWhether = (means: Edit): Edit =>
+  means.added ? askWhetherOn(means.added) : means.texts ? askWhichChanges([...means.texts]) : means
+
+const mostAsked = 6
+
+/** New words of which nobody can tell what they are for. */
+export function askWhichOfAll(text: string, rows: readonly ShownRow[]): Edit {
+  const next = asShown(text)
+  const answers = rows.slice(0, mostAsked).map((row) => ({ said: both(row.text), texts: [[row.text, next]] as const }))
+  const besides = { said: { en: 'Nothing, add it', de: 'Nichts, zusätzlich' }, added: { text: next } }
+  return asking(`What should “${next}” replace?`, `Was soll „${next}“ ersetzen?`, [...answers, besides])
 }
 
 /** Where more than one line would go. */

@@ -1,16 +1,14 @@
 import { setupFacts } from 'configurations'
 import { withLength } from '../../design/film/cut'
 import { picturesToCome } from '../../design/film/withClips'
-import { consistsOf } from '../../design/plan/brief/wholly'
 import { soundsIn } from '../../design/plan/format/formatOf'
-import { lookWords } from '../../design/plan/look/themes'
 import { giveTime } from '../../design/scene/giveTime'
 import { pagesIn } from '../../design/scene/OpenScene'
 import { mostSeconds, secondsIn, secondsSaid, usualSeconds } from '../../design/values/secondsIn'
 import type { Edit, Reader, Shown } from './Edit'
 import { meaningIn } from './grammar'
 import { partMeant } from './meant'
-import { designItself, fillers, ofFilms, wherever } from './vocabulary'
+import { designItself, fillers, wherever } from './vocabulary'
 
 const length = new RegExp(secondsSaid.source, 'giu')
 /** How many times as long a film is to be. */
@@ -49,18 +47,17 @@ function staysLonger(asked: string, shown: Shown): Edit | undefined {
 const quotedLast = ({ rows }: Shown): string => `“${rows.at(-1)?.text}”`
 
 /** "20 seconds", "a bit longer", "add music": what belongs to a film as a whole. All that happens in it gets longer or shorter with it. */
-export const film: Reader = (asked, shown) => {
+export const film: Reader = ({ text: asked, about = '' }, shown) => {
   const { plan } = shown
   const isFilm = setupFacts[plan.setup].kind === 'film'
-  const stays = isFilm ? staysLonger(asked, shown) : undefined
+  const stays = isFilm ? staysLonger(`${about} ${asked}`, shown) : undefined
   if (stays) return stays
   const factor = isFilm ? meaningIn(lengths, asked) : undefined
   const now = plan.pages.length * (plan.seconds ?? usualSeconds)
   const seconds =
     asked.search(length) >= 0 ? secondsIn(asked) : factor && Math.min(mostSeconds, Math.round(now * factor))
   const sounds = soundsIn(asked)
-  const words = [length, ...lengths.map(([said]) => said), ofFilms, designItself, ...lookWords, fillers]
-  if (!(seconds || sounds.length > 0) || !consistsOf(asked, ...words)) return undefined
+  if (!seconds && sounds.length === 0) return undefined
   if (!isFilm) return { failed: { en: 'Only films have a length and sounds.', de: 'Länge und Töne haben nur Filme.' } }
   return {
     plan: (before) => {

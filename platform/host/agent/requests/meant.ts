@@ -6,9 +6,22 @@ import { drawingOf } from '../../design/plan/look/drawings'
 import type { ShownRow } from '../../design/plan/texts/rewritten'
 import { contentsOf, isText, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
 import { plain } from '../../design/scene/texts'
-import { type Kind, valuesIn } from '../../design/values/valuesIn'
+import { months } from '../../design/values/calendar'
+import { type Kind, streets, valuesIn } from '../../design/values/valuesIn'
 import type { Shown } from './Edit'
-import { type Found, foundIn, hasWords, pairOf, pieceAround, piecesOf, saidOf, valuesOf, whole, wordsIn } from './Found'
+import {
+  type Found,
+  foundIn,
+  hasWords,
+  isSameWord,
+  pairOf,
+  pieceAround,
+  piecesOf,
+  saidOf,
+  valuesOf,
+  whole,
+  wordsIn,
+} from './Found'
 import { bare, placeIn, quoteIn } from './grammar'
 import { pageMeant } from './pageMeant'
 import { called, calls, designItself, fillers, listed, things } from './vocabulary'
@@ -41,12 +54,17 @@ const lineAt =
   (row, at) =>
     at === place ? [whole(row)] : []
 
+const anyMonth = new RegExp(`(?<!\\p{L})(?:${months})(?!\\p{L})`, 'giu')
+const houseNumber = new RegExp(`(?<=(?:${streets}) )\\d{1,4}\\p{L}?(?![\\p{L}\\d])`, 'giu')
+
 /** What people call a text, or a part of it, and the ways to look for it. The first counts that finds one. */
 const roles: readonly (readonly [names: RegExp, ...ways: readonly Find[]])[] = [
   [called(things.mail), ofKind('mail')],
   [called(things.handle), ofKind('handle'), ofKind('web')],
   [called(things.web), ofKind('web'), ofKind('handle')],
-  [called(things.phone), ofKind('phone')],
+  [called(things.phone), ofKind('phone'), (row) => foundIn(row, houseNumber)],
+  [called('house number', 'hausnummer'), (row) => foundIn(row, houseNumber)],
+  [called('doctor', 'doktor, doktortitel'), (row) => foundIn(row, /(?<!\p{L})Dr\.(?!\p{L})/gu)],
   [
     called('(?:entry )?(?:price|fee|cost)s?, salary, pay', '(?:eintritts)?preise?, gebühr, gehalt, kosten'),
     ofKind('price'),
@@ -54,6 +72,11 @@ const roles: readonly (readonly [names: RegExp, ...ways: readonly Find[]])[] = [
   [called('discount', 'rabatt'), ofKind('share')],
   [called('times?, hours, opening hours', 'uhrzeit, (?:öffnungs)?zeit(?:en)?'), ofKind('time', 'hours')],
   [called('dates?, day', 'datum, tag, termin'), ofKind('date', 'dates'), ofKind('day', 'days'), ofKind('month')],
+  [called('month', 'monat'), (row) => foundIn(row, anyMonth)],
+  [
+    called('expiry(?: date)?, validity', 'ablaufdatum, gültigkeit'),
+    piecesThat((piece) => /valid|expir|gültig/i.test(piece)),
+  ],
   [called('year', 'jahr(?:eszahl)?'), (row) => foundIn(row, /(?<!\d)(?:1[89]|20)\d\d(?!\d)/g)],
   [called('address, street', 'adresse, anschrift, straße'), ofKind('address'), piecesThat(isPlace)],
   [called('place, venue, location', 'ort, treffpunkt'), piecesThat(isPlace), ofKind('address')],
@@ -99,6 +122,22 @@ function named(said: string, { rows }: Shown): readonly Found[] {
   return found.length === 1 ? found : []
 }
 
+/** "Still" is the "stille" of a text, "Schläppchen" its "Turnschläppchen", "der große Saal" its "Großer Saal". */
+function inOtherForm(said: string, { rows }: Shown): readonly Found[] {
+  const words = said.toLowerCase().split(/\s+/)
+  const found = rows.flatMap((row) => {
+    const own = foundIn(row, /[\p{L}\d][\p{L}\d’'-]*/gu)
+    return own.flatMap((first, at) => {
+      const run = own.slice(at, at + words.length)
+      const isSame =
+        run.length === words.length &&
+        run.every((each, place) => isSameWord(words[place] ?? '', saidOf(each).toLowerCase()))
+      return isSame ? { row, from: first.from, to: run.at(-1)?.to ?? first.to } : []
+    })
+  })
+  return found.length === 1 ? found : []
+}
+
 /** "Donnerstag" is the Thursday on the page, and "214" the end of its telephone number. */
 function valued(said: string, { rows }: Shown): readonly Found[] {
   const [value] = valuesIn(said)
@@ -106,7 +145,7 @@ function valued(said: string, { rows }: Shown): readonly Found[] {
     if (each.kind === 'phone' && /^\d{2,}$/.test(said) && each.text.endsWith(said))
       return { ...each, from: each.to - said.length }
     const isSameDay = value?.kind === 'day' && 'weekday' in each && each.weekday === value.weekday
-    return isSameDay && value.text === said ? each : []
+    return isSameDay && said.startsWith(value.text) ? each : []
   })
 }
 
@@ -125,18 +164,6 @@ function qualified(said: string, shown: Shown): readonly Found[] {
   ]
   const found = words.length > 0 ? ways.map((find) => find()).find(({ length }) => length > 0) : undefined
   return found?.length === 1 ? found : []
-}
-
-/** The one text that says nearly the same: "Eight Tuesdays" takes the place of "Six Tuesdays". */
-export function textLike(said: string, rows: readonly ShownRow[]): readonly Found[] {
-  if (rows.length === 1) return rows.map(whole)
-  const words = wordsIn(said)
-  const likeness = ({ text }: ShownRow) =>
-    words.filter((word) => hasWords([word], text)).length / Math.max(words.length, wordsIn(text).length)
-  const [first, second] = rows
-    .filter(({ text }) => wordsIn(text).length > 1)
-    .toSorted((a, b) => likeness(b) - likeness(a))
-  return first && likeness(first) >= 0.5 && (!second || likeness(second) < likeness(first)) ? [whole(first)] : []
 }
 
 /** "The date and the price" */
@@ -158,16 +185,21 @@ export const thingsNamed = (said: string, rows: readonly ShownRow[]): readonly s
 
 /** The texts that somebody means, or the parts of them; nothing when that can't be told. */
 export function textsMeant(said: string, shown: Shown): readonly Found[] {
-  const words = quoteIn(said) ?? bare(said.replace(kindOfText, ''))
+  const words =
+    quoteIn(said) ??
+    bare(said.replace(kindOfText, ''))
+      .replace(title, '')
+      .replace(/[’']s?$/, '')
   if (pronouns.test(said)) return []
   // "Slide 30" is a page, also where there is none.
   const ways = quoteIn(said)
     ? [literally]
     : placeIn(words, things.page) === undefined
-      ? [inRole, literally, valued, listedIn, named, qualified]
+      ? [inRole, literally, valued, inOtherForm, listedIn, named, qualified]
       : [inRole]
   return ways.reduce<readonly Found[]>((found, find) => (found.length > 0 ? found : find(words, shown)), [])
 }
+const title = /^(?:mr|mrs|ms|miss|herrn?|frau)\.? (?=\p{Lu})/iu
 /** "The sentence …" */
 export const kindOfText = /^(?:the|den|die|das) (?:sentence|line|words?|satz|zeile|wort) (?=\S)/iu
 export const pronouns = called('it, this, that, they, them, him, her', 'es, das, sie, ihn, ihm')

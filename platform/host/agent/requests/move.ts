@@ -3,81 +3,47 @@ import { rearranged, withGroupMoved, withLineMoved, withSectionMoved } from '../
 import { type OpenScene, pagesIn } from '../../design/scene/OpenScene'
 import type { Edit, Reader, Shown } from './Edit'
 import { type Found, pairOf, pieceAround, saidOf, textsWith, textWith, whole } from './Found'
-import { askedWith, partedAt, placeIn } from './grammar'
-import { textMeant } from './meant'
+import { placeIn } from './grammar'
+import { partsOfList, textMeant } from './meant'
 import { isPage, pageCalled } from './pageMeant'
-import { joints, listed, things, verbs } from './vocabulary'
+import { things } from './vocabulary'
+import { type Where, whereIn } from './whereIn'
 
-/** "Swap slides 3 and 4", "put lunch before breakfast", "the last one should come first": pages, sections and texts that change places. */
-
-export const move: Reader = (asked, shown) => {
-  for (const wish of movesIn(asked)) {
-    const edit = pagesMoved(wish, shown) ?? textsMoved(wish, shown)
-    if (edit) return edit
-  }
-  return undefined
+/** "Swap slides 3 and 4", "lunch before breakfast", "the last one first": pages, sections and texts that change places. */
+export const move: Reader = ({ text, about, where }, shown) => {
+  const { within, ...place } = whereIn(where)
+  const wish = about ? { beside: about } : within ? { beside: within, distance: 1 as const } : place
+  const [one, other] = about || where ? [text] : twoIn(text)
+  if (!one || !(about || where || other)) return undefined
+  const there = other ? { beside: other } : wish
+  return pagesMoved(one, there, shown) ?? textsMoved(one, there, shown)
 }
 
-/** Where something goes: so far behind its neighbour, or to an end if it has none. Without a distance the two change places. */
-type Move = readonly [what: string, neighbour?: string, distance?: number]
-
-function movesIn(asked: string): readonly Move[] {
-  const two = asked.replace(firstTwo, 'page 1 and page 2').replace(both, '$1 $2 and $1 $3')
-  const wish = asked.replace(wished, 'move $1 ').replace(verbLast, '').replace(rightThere, '')
-  const said = askedWith(verbs.move, wish) ?? wish
-  const beside = besideIn(said, joints.above, joints.below)
-  return [
-    ...partedAt(askedWith(verbs.swap, two.replace(/ a?round$/i, '')) ?? '', joints.and),
-    ...(toFront.test(said) ? [[said.replace(toFront, ''), undefined, 0] as const] : []),
-    ...(toEnd.test(said) ? [[said.replace(toEnd, ''), undefined, 1] as const] : []),
-    ...(beside[1] ? [beside] : []),
-  ]
+/** "Slides 3 and 4", "the first two slides" */
+function twoIn(said: string): readonly string[] {
+  if (firstTwo.test(said)) return ['page 1', 'page 2']
+  const [, thing, ...places] = /^(.*?)(\d+) (?:and|und) (\d+)$/iu.exec(said) ?? []
+  return places[0] ? places.map((place) => thing + place) : partsOfList(said)
 }
+const firstTwo = /^(?:the first two|die ersten (?:beiden|zwei))(?!\p{L})/iu
 
-/** "Slides 3 and 4" */
-const both = new RegExp(`(${things.page}|${things.item}) (\\d+) (?:and|und) (\\d+)`, 'iu')
-const firstTwo = /(?:the first two|die ersten (?:beiden|zwei))(?: \S+)?$/iu
-const rightThere =
-  / (?:bitte|please|direkt|gleich|directly|right)(?= (?:\S+ )?(?:unter|über|neben|below|above|under|next) )/gi
-const wished = /^(?:can )?(.+?) (?:should |soll |comes? |goes |go )+(?:be )?/iu
-const verbLast = / (?:kommen|stehen|sein|nehmen|holen|stellen|setzen|packen|rücken|ziehen)$/i
-const atEnd = (words: string) => new RegExp(` (?:(?:right|bitte|gleich|direkt|ganz) )*(?:${words})$`, 'iu')
-export const toFront = atEnd(
-  listed(
-    'to the front, to the start, to the top, first, on top, at the top, at the start, at the beginning, the first, the first one',
-    'nach vorne?, an den anfang, am anfang, zuerst, als erste[rs]?, an (?:die )?erste[r]? stelle, nach (?:ganz )?oben, oben',
-  ),
-)
-const toEnd = atEnd(
-  listed(
-    '(?:to|at) the (?:very )?(?:end|bottom), last, the last one',
-    'ans ende, ans? schluss, als letzte[rs]?, nach hinten, nach (?:ganz )?unten, ganz unten',
-  ),
-)
-
-/** "X after Y", "X before Y" */
-export function besideIn(said: string, before: string = joints.before, after: string = joints.after): Move {
-  const [first] = partedAt(said, before)
-  const [second] = partedAt(said, after)
-  return first ? [...first, 0] : second ? [...second, 1] : [said]
-}
-
-function pagesMoved([what, neighbour, distance]: Move, shown: Shown): Edit | undefined {
+/** Without a distance the two change places. */
+function pagesMoved(what: string, { beside, distance }: Where, shown: Shown): Edit | undefined {
   const { pages } = shown.plan
   const nameOf = (said: string) => pages[pageCalled(said, shown) ?? pageCalled(`${said} page`, shown) ?? -1]?.name
   // The first tip may share its page with the cover, which stays.
   const isOnCover = (said: string) => placeIn(said, things.item) !== undefined && nameOf(said) === pages[0]?.name
   const [name, cover] = [nameOf(what), pages.find(({ slot }, index) => (slot ?? index) === 0)?.name]
   // What comes first does so behind the cover, unless it's said to be a page.
-  const isBehindCover = distance === 0 && !neighbour && name !== cover && !isPage(what, shown.plan)
-  const other = neighbour ? nameOf(neighbour) : isBehindCover ? cover : undefined
-  if (!name || name === other || (neighbour && !other) || pages.length < 2) return undefined
-  if (isOnCover(what) || isOnCover(neighbour ?? '')) return undefined
+  const isBehindCover = distance === 0 && !beside && name !== cover && !isPage(what, shown.plan)
+  const other = beside ? nameOf(beside) : isBehindCover ? cover : undefined
+  if (!name || name === other || (beside && !other) || pages.length < 2) return undefined
+  if (isOnCover(what) || isOnCover(beside ?? '')) return undefined
   return {
     scene: (open) => {
       const all = pagesIn(open)
-      const [page, beside] = [name, other].map((each) => all.find(({ values }) => values.name === each))
-      if (page) putInOrder(open, rearranged(all, page, isBehindCover ? 1 : distance, beside))
+      const [page, neighbour] = [name, other].map((each) => all.find(({ values }) => values.name === each))
+      if (page) putInOrder(open, rearranged(all, page, isBehindCover ? 1 : distance, neighbour))
     },
   }
 }
@@ -90,7 +56,7 @@ export function putInOrder({ blocks }: OpenScene, pages: readonly Block[]): void
   }
 }
 
-function textsMoved([what, neighbour, distance]: Move, shown: Shown): Edit | undefined {
+function textsMoved(what: string, { beside: neighbour, distance }: Where, shown: Shown): Edit | undefined {
   const [one, other] = [what, neighbour].map((said) => textMeant(said, shown))
   const [title] = shown.rows
   if (!one || one.row === title || (neighbour && !other)) return undefined

@@ -1,20 +1,20 @@
-import { languageOf } from '../../design/plan/brief/languageOf'
 import type { ShownRow } from '../../design/plan/texts/rewritten'
 import { ending } from '../../design/values/calendar'
-import { between, type Value, valuesIn } from '../../design/values/valuesIn'
+import { between, type Kind, type Value, valuesIn } from '../../design/values/valuesIn'
 import { valuesLike, writtenLike } from '../../design/values/writtenLike'
 import { askWhichChanges } from './doubts'
-import { type Reader, rowsWith } from './Edit'
+import { type Edit, rowsWith, type Shown } from './Edit'
 import { type Found, type FoundValue, hasWords, pieceAround, saidOf, textWith, valuesOf, whole } from './Found'
-import { askedWith, asShown } from './grammar'
-import { thingsNamed } from './meant'
-import { every, joints, things, verbs, wherever } from './vocabulary'
+import { asShown } from './grammar'
+import { every, wherever } from './vocabulary'
 
-/** "It starts at 8", "the student price is £9": new values, each for the old one that the clause speaks of. */
-export const newValues: Reader = (asked, shown) => {
-  // "We’re also open on Saturdays" leaves the other days, and those when it’s closed aren’t its hours.
-  if (deadline.test(asked) || asked.search(also) >= 0 || askedWith(verbs.add, asked) !== undefined) return undefined
-  const said = asked.replace(deniedLast, '')
+/** "It starts at 8", "the student price is £9": new values, each for the old one that stands beside these words. */
+export function newValues(
+  said: readonly Value[],
+  words: readonly string[],
+  around: string,
+  shown: Shown,
+): Edit | undefined {
   const there = shown.rows.flatMap(valuesOf)
   // What is there already tells which text is meant: "Friday is at 8", "the 45 min lesson is £34".
   const isThere = (value: Value) =>
@@ -23,27 +23,29 @@ export const newValues: Reader = (asked, shown) => {
         each.text.toLowerCase() === value.text.toLowerCase() ||
         (value.kind === 'day' && 'weekday' in each && each.weekday === value.weekday),
     )
-  const news = valuesIn(said).filter((value) => !isThere(value) && !countsPage.test(said.slice(0, value.from)))
-  const rest = news.reduceRight((text, { from, to }) => `${text.slice(0, from)} ${text.slice(to)}`, said)
-  // In German what is written large is the name of a thing; the title names the design as a whole.
-  const names = languageOf(rest, 'en') === 'de' ? rest.replace(/(?<!\p{L})\p{Ll}+(?!\p{L})/gu, ' ') : rest
-  const words = thingsNamed(names, shown.rows).filter((word) => !hasWords([word], shown.rows[0]?.text ?? ''))
-  const isOnPage = (word: string) => shown.rows.some(({ text, heading = '' }) => hasWords([word], text, heading))
-  const known = words.filter(isOnPage)
-  // A mere number could mean anything, but a year or thousands.
+  const news = said.filter((value) => !isThere(value))
   const isOpen = ({ kind, text }: Value) => kind === 'number' && !thousands.test(text)
-  if (news.length === 0 || (known.length === 0 && news.some(isOpen))) return undefined
+  const kinds = kindsHinted(around)
+  if (news.length === 0) return undefined
   let { rows } = shown
   for (const value of news) {
-    const isAsLong = ({ text }: Value) => value.kind !== 'number' || !thousands.test(value.text) || thousands.test(text)
-    const all = besideWords(known, value, rows.flatMap(valuesOf).filter(isAsLong)).map((each) =>
-      endMeant(each, value, asked),
-    )
+    // "Free" is no number, nor is 2027 a price of £12.
+    const isAsLong = ({ text }: Value) =>
+      value.kind !== 'number' || (/\d/.test(text) && (!thousands.test(value.text) || thousands.test(text)))
+    // "The 15th" is no hour.
+    const isOrdinal = /\d(?:st|nd|rd|th)$/.test(value.text)
+    const places = rows.flatMap(valuesOf).filter(isAsLong)
+    const hinted = places.filter(({ kind }) => (isOrdinal ? kind === 'date' : kinds.includes(kind)))
+    const isHinted = value.kind === 'number' && hinted.length > 0
+    const all = besideWords(words, value, isHinted ? hinted : places).map((each) => endMeant(each, value, around))
+    // A mere number could mean anything, but a year or thousands.
+    if (words.length === 0 && !isHinted && isOpen(value) && all.length > 1) return undefined
     // "2015–2017" for "2014–2016": as many new ones as there are take their places in order.
     const same = news.filter(({ kind }) => kind === value.kind)
-    const isInOrder = all.length === same.length && new Set(all.map(({ row }) => row.text)).size === 1
-    const places = isInOrder ? all.slice(same.indexOf(value), same.indexOf(value) + 1) : all
-    const changes = places.map(
+    const isInOrder =
+      all.length === same.length && (same.length > 1 || new Set(all.map(({ row }) => row.text)).size === 1)
+    const meant = isInOrder ? all.slice(same.indexOf(value), same.indexOf(value) + 1) : all
+    const changes = meant.map(
       (each) =>
         [
           each.row.text,
@@ -51,13 +53,33 @@ export const newValues: Reader = (asked, shown) => {
         ] as const,
     )
     if (changes.length === 0) return undefined
-    if ((changes.length > 1 && asked.search(every) < 0) || known.length < words.length || places.some(isShared))
-      return askWhichChanges(changes)
+    if ((changes.length > 1 && around.search(every) < 0) || meant.some(isShared)) return askWhichChanges(changes)
     rows = rowsWith(rows, new Map(changes))
   }
   const changes = shown.rows.map(({ text }, at) => [text, rows[at]?.text ?? text] as const)
   return { texts: withTown(new Map(changes.filter(([was, is]) => was !== is)), shown.rows) }
 }
+
+/** "We open at 9", "kids pay 4": what a number is, if its sentence tells. */
+const hints: readonly (readonly [words: RegExp, ...kinds: readonly Kind[]])[] = [
+  [
+    wherever(
+      'starts?, begins?, opens?, doors, close[sd]?, finish(?:es)?, ends?, until, till, from, o.?clock',
+      'beginnt?, anfang\\p{L}*, fängt, fangen, los, auf, aufmachen, öffnen, schließen, zu, bis, ab, uhr, einlass',
+    ),
+    'time',
+    'hours',
+  ],
+  [
+    wherever(
+      'costs?, prices?, pays?, charge, quid, entry, tickets?',
+      'kostet, kosten, preise?, zahl(?:en|t), eintritt, karten?',
+    ),
+    'price',
+  ],
+]
+export const kindsHinted = (said: string): readonly Kind[] =>
+  hints.flatMap(([words, ...kinds]) => (said.search(words) < 0 ? [] : kinds))
 
 /** "Mill Lane 3, 80333 München", where the town has a line of its own */
 function withTown(texts: ReadonlyMap<string, string>, rows: readonly ShownRow[]): ReadonlyMap<string, string> {
@@ -93,11 +115,3 @@ function endMeant(place: FoundValue, { kind }: Value, asked: string): FoundValue
 }
 
 const thousands = /(?<!\d)\d[.,]?\d{3}(?!\d)/
-
-const also = wherever('also, too, as well, closed', 'auch, ebenfalls, geschlossen')
-/** "Taxis are at midnight, not 7:30" */
-const deniedLast = new RegExp(`(?:^|,? )(?:${joints.insteadOf}) .*$`, 'iu')
-const countsPage = new RegExp(`(?<!\\p{L})(?:${things.page}|${things.item}) $`, 'iu')
-/** "I need it by Friday" is no news for the page, and "two hours later" leaves open what it is from now on. */
-const deadline =
-  /(?<!\p{L})(?:get it|need|needed|ready|done|finish(?! at)|brauche?n?|fertig|(?:hour|minute|day|week|stunde|minute|tag|woche)[sen]* (?:earlier|later|früher|später))(?!\p{L})/iu

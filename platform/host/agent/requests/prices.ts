@@ -3,9 +3,9 @@ import { valuesIn } from '../../design/values/valuesIn'
 import { raised } from '../../design/values/writtenLike'
 import type { Reader } from './Edit'
 import { hasWords, textsWith, textWith, valuesOf } from './Found'
-import { askedWith, meaningIn } from './grammar'
+import { meaningIn } from './grammar'
 import { thingsNamed } from './meant'
-import { every, fillers, type Meanings, verbs, wherever } from './vocabulary'
+import { every, fillers, type Meanings, wherever } from './vocabulary'
 
 const directions: Meanings<1 | -1> = [
   [wherever('down, lower, reduce, cheaper, less', 'runter, senken?, billiger, günstiger, weniger'), -1],
@@ -14,9 +14,6 @@ const directions: Meanings<1 | -1> = [
     1,
   ],
 ]
-/** A new price that is said itself: "raise it to £9". */
-const isGoal = / (?:to|auf) [€£$]?\d|[“"”„:]/
-
 const signs = [
   ['€', wherever('euro signs?, euros?', 'euro-?zeichen'), /\s?€\s?/g],
   ['£', wherever('pound signs?', 'pfund-?zeichen'), /£\s?/g],
@@ -24,9 +21,9 @@ const signs = [
 ] as const
 
 /** "No euro signs", "pound signs in front of all prices" */
-export const currency: Reader = (asked, { plan, rows }) => {
+export const currency: Reader = ({ kind, text: asked }, { plan, rows }) => {
   const [sign, words, written] = signs.find(([sign, words]) => asked.includes(sign) || asked.search(words) >= 0) ?? []
-  const isGone = askedWith(verbs.remove, asked) !== undefined
+  const isGone = kind === 'gone'
   if (!sign || /\d/.test(asked) || !consistsOf(asked.replace(sign, ' '), words, besideSigns, fillers)) return undefined
   const prices = rows.flatMap(valuesOf).filter(({ kind, text }) => kind === 'price' && isGone === text.includes(sign))
   const priced = (text: string) => (plan.texts.language === 'de' ? `${text} ${sign}` : `${sign}${text}`)
@@ -38,20 +35,23 @@ const besideSigns = wherever(
   'preisen?, zeichen, hinter, entfern\\p{L}*, ohne, keine?, raus, weg, ergänze',
 )
 
+/** A new price that is said itself: "raise it to £9". */
+const isGoal = / (?:to|auf) [€£$]?\d|[“"”„:]/
+
 /** "All prices up by 50 cents", "everything 10 % cheaper", "tickets £2 cheaper" */
-export const raise: Reader = (asked, { plan, rows }) => {
-  const said = valuesIn(asked)
+export const raise: Reader = ({ said: asked }, { plan, rows }) => {
+  const told = valuesIn(asked)
     .filter(({ kind }) => kind === 'day' || kind === 'date' || kind === 'month')
     .reduce((text, day) => text.replace(day.text, ' '), asked)
     .replace(/(?<!\p{L})(?:an?|one|einen?) (?=euro|pound|dollar|franken)/iu, '1 ')
     .replace(/(?<=\d)p(?!\p{L})/iu, ' pence')
   const isAll = asked.search(every) >= 0
-  const [step, ...others] = valuesIn(said).flatMap((value) =>
+  const [step, ...others] = valuesIn(told).flatMap((value) =>
     value.kind === 'price' || (value.kind === 'share' && isAll) ? value : [],
   )
-  const direction = meaningIn(directions, said)
+  const direction = meaningIn(directions, told)
   if (!direction || !step || others[0] || isGoal.test(asked)) return undefined
-  const rest = directions.reduce((text, [words]) => text.replace(words, ' '), said.replace(step.text, ' '))
+  const rest = directions.reduce((text, [words]) => text.replace(words, ' '), told.replace(step.text, ' '))
   const words = thingsNamed(rest.replace(every, ' '), rows)
   const found = rows
     .flatMap(valuesOf)

@@ -1,100 +1,127 @@
 import { briefText } from '../../design/plan/brief/briefText'
 import { languageOf } from '../../design/plan/brief/languageOf'
-import { sentencesOf } from '../../design/plan/brief/reading/wordsOf'
 import type { Span } from '../../design/values/valuesIn'
-import { longest, partsWithout, readClauses } from './clauses'
-import { type Edit, firstSure, rowsWith, type Shown } from './Edit'
-import { isErrand, plainly } from './grammar'
-import { readClause, readOrder } from './readClause'
-import { type Order, ordersIn } from './reading/ordersIn'
+import { addition } from './add'
+import { capitals, stacked } from './capitals'
+import { rewording } from './change'
+import { askWhether } from './doubts'
+import { type Edit, firstSure, type Reader, rowsWith, type Shown } from './Edit'
+import { film } from './film'
+import { plainly, saysNothing } from './grammar'
+import { look } from './look'
+import { move } from './move'
+import type { Order, OrderKind } from './Order'
+import { ordersIn } from './ordersIn'
+import { pageMeant } from './pageMeant'
+import { newPages, sectionApart } from './pages'
+import { overlaps, partsOf } from './partsOf'
+import { newPicture } from './picture'
+import { currency, raise } from './prices'
+import { type Marked, marksIn } from './reading/marks'
+import { removal } from './remove'
+import { shift } from './shift'
+import { styleReader } from './styles'
 import { listed } from './vocabulary'
+import { whereIn } from './whereIn'
 
-/**
- * What a later message asks for. The words that matter are marked and brought into orders, each a verb, something that is on the design,
- * and a new value for it. An order that finds nothing there leads to nothing. Where several things may be meant the person is asked.
- */
+/** What a later message asks for, and each change of the design that it leads to. Where several things may be meant the person is asked. */
 
 export interface AskedEdit extends Edit {
   /** The words that ask for it. */
   readonly said: string
 }
 
-export function readRequest(message: string, shown: Shown) {
+/** Who explains each kind of order. The first counts that can. */
+const readers: Readonly<Record<OrderKind, readonly Reader[]>> = {
+  new: [raise, shift, rewording],
+  add: [styleReader, currency, addition],
+  gone: [currency, removal],
+  move: [sectionApart, move],
+  look: [styleReader, raise, capitals, stacked, look],
+  picture: [styleReader, newPicture],
+  page: [newPages],
+  film: [film],
+  format: [],
+}
+
+/** Each of them lays the design out anew. */
+const mostOrders = 20
+/** Letters in which a message has said what it wants; what follows was pasted along. */
+const longest = 1000
+
+/** An order of which the reader isn't so sure is asked about. */
+const sure = 0.4
+/** What may be meant as an order, though it more likely is none, is asked about from here on. */
+const likely = 0.22
+
+/** What a message changes. If it changes nothing, the person is asked about what might be meant. */
+export function readRequest(message: string, shown: Shown, read = marksIn) {
   const text = briefText(message).replace(singleQuotes, '“$1”').split(takenBack).at(-1) ?? ''
-  const edits: AskedEdit[] = []
-  const doubts: AskedEdit[] = []
-  const other: string[] = []
+  const texts = shown.rows.map((row) => row.text)
+  const marksWith = (isSome = false) => read(text.slice(0, longest), texts, isSome)
+  const found = readOrders(text, marksWith(), shown)
+  const isClear = found.edits.length + found.doubts.length + found.missed.length > 0
+  const doubts = isClear ? found.doubts : readOrders(text, marksWith(true), shown, likely).doubts
+  return { ...found, doubts, language: languageOf(text, shown.plan.texts.language) }
+}
+
+function readOrders(text: string, marks: readonly Marked[], shown: Shown, least?: number) {
+  const orders = ordersIn(text.slice(0, longest), marks)
+  const [edits, doubts, missed]: [AskedEdit[], AskedEdit[], Order[]] = [[], [], []]
   let { rows, subject } = shown
-  const read = (clause: string, reader = readClause) =>
-    edits.length === mostWishes ? undefined : reader(clause, { ...shown, rows, subject })
-  const sure = (clause: string) => {
-    const means = read(clause)
-    return means?.asks ? undefined : means
-  }
-  const take = (said: string, means: Edit) => {
-    if (means.asks) {
-      doubts.push({ ...means, said })
-      return
+  for (const order of orders.slice(0, mostOrders)) {
+    const found = order.certainty < (least ?? 0) ? undefined : meaningOf(order, { ...shown, rows, subject })
+    const means = found && (least !== undefined || order.certainty < sure) ? askWhether(found) : found
+    if (!means) missed.push(order)
+    else if (means.asks) doubts.push({ ...means, said: order.said })
+    else {
+      edits.push({ ...means, said: order.said })
+      // What comes next is said of the texts as they are by then.
+      rows = rowsWith(rows, means.texts)
+      subject = means.subject
     }
-    edits.push({ ...means, said })
-    // What comes next is said of the texts as they are by then.
-    rows = rowsWith(rows, means.texts)
-    subject = means.subject
-  }
-
-  const orders = ordersIn(text, shown)
-    .filter(({ mark }) => mark !== 'format')
-    .slice(0, mostWishes)
-  const understood: Span[] = []
-  const isUnderstood = ({ from, to }: Span) => understood.some((each) => each.from <= from && to <= each.to)
-  for (const sentence of sentencesOf(text)) {
-    const said = plainly(sentence.text)
-    const means = said.length < longest ? read(said, readOrder) : undefined
-    if (!means || means.asks) continue
-    understood.push(sentence)
-    take(said, means)
-  }
-  for (const order of orders) {
-    if (order.marked.every(isUnderstood)) continue
-    const clause = order.clauses.find(({ text }) => sure(text))
-    const means = clause ? sure(clause.text) : firstSure(order.ways, (way) => read(way))
-    if (!means) continue
-    understood.push(...(clause ? [clause] : order.marked))
-    take((clause ?? order.clauses.at(-1) ?? order.marked[0]).text, means)
-  }
-  for (const rest of partsWithout(text, understood))
-    for (const { said, means } of readClauses(rest, sure))
-      if (means) take(said, means)
-      else other.push(said)
-
-  const isUnclear = edits.length + doubts.length === 0
-  // "We have parking too": only the person can tell whether that is for the page.
-  const [part, ...others] = isUnclear && other.length === 1 ? readClauses(other[0] ?? '', (clause) => read(clause)) : []
-  if (part?.means && !others[0]) {
-    take(part.said, part.means)
-    other.length = 0
   }
   return {
     edits,
     doubts,
-    // Beside an order, what has no mark only gives its reason.
-    other: other.filter((said) => isErrand(said) || hasOrder(said, orders) || edits.length + doubts.length === 0),
+    /** What leads to no change. */
+    missed,
+    /** What is said around the orders. */
+    besides: partsBeside(text, orders).filter((part) => !saysNothing(part)),
     subject,
-    language: languageOf(text, shown.plan.texts.language),
   }
 }
 
-const hasOrder = (said: string, orders: readonly Order[]): boolean =>
-  orders.some(({ marked }) => marked.some(({ text }) => said.includes(text)))
+/** What is said in parts without a mark; what stands side by side belongs together. */
+function partsBeside(text: string, marks: readonly Span[]): readonly string[] {
+  const runs: Span[] = []
+  let isOpen = false
+  for (const part of partsOf(text)) {
+    const isFree = !marks.some(overlaps(part))
+    if (isFree) runs.push(isOpen ? { from: runs.pop()?.from ?? part.from, to: part.to } : part)
+    isOpen = isFree
+  }
+  return runs.map(({ from, to }) => plainly(text.slice(from, to)))
+}
+
+/** What an order changes. Said of one page, it holds for no other. */
+function meaningOf(order: Order, shown: Shown): Edit | undefined {
+  const { plan, rows } = shown
+  const { within } = whereIn(order.where)
+  const page = within && order.kind !== 'page' && order.kind !== 'move' ? pageMeant(within, shown) : undefined
+  const slot = plan.pages[page ?? -1]?.slot ?? page
+  const there = page === undefined ? shown : { ...shown, page, rows: rows.filter((row) => row.page === slot) }
+  if (page !== undefined && plan.setup === 'multi-resolution' && order.kind !== 'look') return { failed: sameForAll }
+  return firstSure(readers[order.kind], (reader) => reader(order, there))
+}
+
+const sameForAll = { en: 'All formats of a campaign say the same.', de: 'Alle Formate einer Kampagne sagen dasselbe.' }
 
 /** Not those of "students’ night" and "rock ’n’ roll". */
 const singleQuotes = /(?<![\p{L}\d])['‘]([^'‘’]{2,80})['’](?![\p{L}\d])/gu
 
-/** Each of them lays the design out anew. */
-const mostWishes = 20
-
 /** "Delete slide 4. Wait, no": only what follows counts. */
 const takenBack = new RegExp(
-  `(?:${listed('wait,? no, no,? wait, no,? sorry, forget (?:it|that), actually no, just kidding', 'halt,? nein, nein,? halt, nein,? sorry, vergiss (?:es|das), ach nein, quatsch')})[,.!]?`,
+  `(?<=^|[.!?,;–-] )(?:${listed('wait,? no, no,? wait, no,? sorry, forget (?:it|that), actually no, just kidding', 'halt,? nein, nein,? halt, nein,? sorry, vergiss (?:es|das), ach nein, quatsch')})[,.!]?`,
   'iu',
 )

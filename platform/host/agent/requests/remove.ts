@@ -2,10 +2,11 @@ import { type SetupId, setupFacts, setupPages } from 'configurations'
 import { destroy } from 'platform/engine-module/scene-form'
 import { consistsOf } from '../../design/plan/brief/wholly'
 import { pagesIn } from '../../design/scene/OpenScene'
+import { valuesIn } from '../../design/values/valuesIn'
 import { askWhichGoes } from './doubts'
 import type { Edit, Reader, Shown } from './Edit'
 import { type Found, pairOf, pieceAround, saidOf, textsWith, valuesOf, whole, without } from './Found'
-import { askedWith, bare, quoteIn } from './grammar'
+import { bare, quoteIn } from './grammar'
 import {
   allText,
   blocksMeant,
@@ -19,14 +20,12 @@ import {
 import { pageMeant } from './pageMeant'
 import { drawnAnew } from './picture'
 import { withoutPictures } from './restyling'
-import { besideValues, called, every, fillers, things, verbs } from './vocabulary'
+import { besideValues, called, every, fillers, prepositions, things } from './vocabulary'
 
-/** "Remove the logo", "without the price", "the hake can go": pages, pictures and texts that go. */
-export const removal: Reader = (asked, shown) => {
-  const rest = askedWith(verbs.remove, asked.replace(/^(?:go|do) (?=without )/i, ''))
-  if (rest === undefined) return undefined
+/** The logo, the price, slide 3: pages, pictures and texts that go. */
+export const removal: Reader = (order, shown) => {
   // "Leave that out again" is said of what came last.
-  const said = (pronouns.test(rest) && shown.subject?.wish === '' && shown.subject.thing) || rest
+  const said = (pronouns.test(order.text) && shown.subject?.wish === '' && shown.subject.thing) || order.text
   const page = pageMeant(said, shown)
   if (page !== undefined) return pageGone(shown.plan.pages.at(page)?.name)
   const drawn = drawingMeant(said, shown)
@@ -103,7 +102,13 @@ function thingAround(found: Found): Found {
   const piece = pieceAround(found)
   const before = row.text.slice(piece.from, from).trimEnd()
   const isValue = valuesOf(row).some((value) => value.from === from && value.to === to)
-  if (consistsOf(`${before} ${row.text.slice(to, piece.to)}`, besideValues, fillers)) return piece
+  const rest = `${before} ${row.text.slice(to, piece.to)}`
+  // "Saturday 10 to 4" says nothing without its day.
+  const isAll = (text: string) => consistsOf(text, besideValues, fillers)
+  if (isAll(rest) || (isValue && isAll(valuesIn(rest).reduce((left, each) => left.replace(each.text, ' '), rest))))
+    return piece
+  // "The lake" is all of "Lake Windermere".
+  if (/^\p{L}+(?: \p{L}+){1,2}$/u.test(saidOf(piece)) && saidOf(piece).search(prepositions) < 0) return piece
   const kept = before.replace(joint, '')
   return pairOf(row) && !isValue && kept === before ? whole(row) : { ...found, from: piece.from + kept.length }
 }

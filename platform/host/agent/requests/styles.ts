@@ -2,7 +2,8 @@ import { escaped } from 'basics/words'
 import { consistsOf } from '../../design/plan/brief/wholly'
 import { drawnPictures } from '../../design/plan/look/drawings'
 import { withStyle } from '../../design/plan/look/otherLook'
-import type { Reader } from './Edit'
+import type { StyleLook } from '../../styles/styleLook'
+import type { Edit, Reader } from './Edit'
 import { besideStyles, fillers, ofStyles, things, wherever } from './vocabulary'
 
 /** "Use our brand colours", "in the Tidewater style", "put our logo on it" */
@@ -16,7 +17,11 @@ export const noLogo = {
   de: 'Häng dein Logo an die nächste Nachricht, dann setze ich es darauf.',
 }
 
-export const styleReader: Reader = (asked, { style }) => {
+/** The design is to wear this style from now on. */
+export const wearing = (style: StyleLook): Edit => ({ plan: (plan) => withStyle(plan, style), redraws: drawnPictures })
+
+export const styleReader: Reader = ({ text, about = '' }, { style }) => {
+  const asked = `${about} ${text}`
   const meant = [ofStyles, logo, ...(style ? [new RegExp(escaped(style.name), 'giu')] : [])]
   const isMeant = meant.some((words) => asked.search(words) >= 0)
   // "Green and white, they are our colours"
@@ -36,5 +41,5 @@ export const styleReader: Reader = (asked, { style }) => {
     }
   if (asked.search(letters) >= 0 && asked.search(colors) < 0)
     return { plan: (plan) => ({ ...plan, typefaces: style.typefaces }) }
-  return { plan: (plan) => withStyle(plan, style), redraws: drawnPictures }
+  return wearing(style)
 }

@@ -24,36 +24,6 @@ const each = <Name extends string, Made>(lists: Lists<Name>, make: (list: string
 const patterns = <Name extends string>(lists: Lists<Name>) => each(lists, (list) => listed(list))
 const anywhere = <Name extends string>(lists: Lists<Name>) => each(lists, (list) => wherever(list))
 
-/** With what orders begin; `phrasings` brings the others into this form. */
-export const verbs = patterns({
-  change: 'change, replace, rename, correct, update, set, ändere?, ersetze?, korrigiere?, benenne?',
-  add: `say, add, include, insert, write, put, put in, mention, also(?! \\d), plus,
-    füge?(?: noch)?(?: hinzu| ein)?, ergänze?, schreibe?, setze?, noch, außerdem`,
-  remove: `no more, remove, delete, cancel, drop, lose, take out, take off, take away, leave out, get rid of, no need to, without, no, nothing, we.re out of, scratch,
-    entferne?, lösche?, streiche?, nimm weg, nimm raus, lass weg, ohne, keine?, keinen, nichts`,
-  copy: 'duplicate, copy, dupliziere?, kopiere?, verdopp(?:le|ele?)',
-  swap: 'swap, switch, exchange, tausche?, vertausche?',
-  move: 'move, put, bring, make, show, mention, (?:ver)?schiebe?, setze?, mache?, bringe?, zeige?, nenne?',
-})
-
-/** What stands between an old text and its new one. */
-export const joints = patterns({
-  to: 'to, into, with, by, in, durch, gegen, zu, auf, mit',
-  says: `should be called, should say, should read, is now called, now says, is called, is spelled, changed to, has changed to,
-    soll heißen, soll lauten, lautet, heiß(?:t|en)(?: jetzt| nun| hier| bei uns)?, schreibt (?:sich|man)(?: mit \\p{L}+)?`,
-  is: '(?:is|are)(?: now)?, (?:should|must) be, (?:ist|sind)(?: jetzt)?, soll sein, gibt es(?: jetzt| doch)?',
-  insteadOf: `instead of, rather than, and not, (?<!(?:is|are|must|should) )not,
-    statt, anstatt, anstelle von, und nicht, (?<!(?:ist|sind|soll) )nicht`,
-  before: 'before, vor',
-  after: 'after, between, nach, hinter, zwischen',
-  and: 'and, with, und, mit',
-  about: `with the (?:heading|headline|title), about, on, with, called, titled, named, for, saying, that says,
-    über, zum thema, zu[mr]?, mit, namens, für`,
-  above: 'above, over, before, über, vor',
-  below: 'below, under(?:neath)?, beneath, beside, next to, (?:first )?after, unter, neben, nach, hinter',
-  under: 'to, under, in, with, zu, zum, zur, zu den, unter, bei, beim, bei den',
-})
-
 /** What can be counted or named on a design, as patterns. */
 export const things = patterns({
   page: '(?:page|slide|card|post|screen(?:shot)?|scene|caption)s?, one, (?:seite|folie|karte|szene)n?, text',
@@ -74,7 +44,7 @@ export const things = patterns({
     (?:schrift|text)farbe, texte?, schrift, buchstaben, wörter, aufdruck, druck`,
 })
 
-export const { polite, closing, calls, articles, errands, places, aNew } = patterns({
+export const { polite, closing, calls, articles, errands } = patterns({
   /** Said for politeness around an order. */
   polite: `please, pls, thanks, thank you, sorry, obviously, oh, oops, hm+, hi, hello, hey, wait, no wait, ok, okay, great, yes, well, so, then, now, just, maybe, actually, instead(?! of), after all,
     i.d rather have, i think, one more thing, is it possible to (?:have|get|add), can you, could you, would you, can we, could we, can i, could i, how about, what about, a version (?:with|in), and, but,
@@ -90,11 +60,6 @@ export const { polite, closing, calls, articles, errands, places, aNew } = patte
   /** What somebody else has to do. */
   errands: `send, post(?= (?:it|this|them)(?: |$)), forward, share, print, email, translate, export, order,
     schicke?, sende, teile, drucke?, übersetze?, bestelle?`,
-  /** Where something is to be added. */
-  places: `to the (?:list|menu|poster|flyer|card|invitation|page|programme), on (?:it|the (?:poster|flyer|card|invitation|page)), to it, there, somewhere, at the bottom, at the end, below, underneath,
-    auf (?:die|das) (?:liste|karte|plakat|einladung), dahinter, davor, darüber, hin, ans ende, unten, drunter, darunter, am ende, hinzu, hinzufügen, ergänzen, dazu, daneben, dazuschreiben, drauf, draufschreiben, ein, einfügen, rein`,
-  aNew: `second, third, another, an extra, one, one more, a, an, more, new, last, final,
-    zweite, dritte, noch eine?, noch einen, eine, einen, neue, letzte, weitere`,
 })
 
 export const {
@@ -105,13 +70,11 @@ export const {
   ornaments,
   renewed,
   every,
-  opinions,
-  correcting,
-  ofFilms,
   refusing,
   besideValues,
   ofStyles,
   besideStyles,
+  prepositions,
 } = anywhere({
   /** What names nothing by itself. A wish is only understood when these and the words of its own kind are all that is left of it. */
   fillers: `${polite},
@@ -139,19 +102,14 @@ export const {
     ändere?, wechsle?, wechseln, andere[nrs]?, neue?[nrs]?, schönere[nrs]?, besseres, tausche?, austauschen, ersetze, ersetzen, gef(?:ällt|allen) (?:\\p{L}+ ){0,3}nicht, passt nicht, hässlich, langweilig, altbacken, altmodisch`,
   /** What is said of several things changes all of them. */
   every: 'all, every, everything, prices, times, alle, alles, preise, zeiten',
-  /** What is thought of a design, rather than told on it. */
-  opinions: `like, love, hate, want, need, prefer, think, should, would, possible, looks?,
-    soll(?:en|te|ten)?, gefällt, gefallen, möchte, will, mag, finde, brauche, wäre, sieht`,
-  correcting: `spell(?:ed|t|ing)?, spelt, misspelled, written, typo, with an? \\p{L},
-    schreibt?, geschrieben, (?:schreib|tipp)fehler, rechtschreibfehler, heißt, mit \\p{L}`,
-  /** What is said besides of films and their sounds. */
-  ofFilms: `shorten, extend, cut, trim, long, enough, last, run, play, takes?, on (?:the )?screen, about, around, add, under, voice, voice-?overs?, (?:that |which )?(?:reads?|speaks?)(?: (?:it|the text))?, spoken, narrator, narration, music, soundtrack, song, sound effects?, sounds?,
-    kürze?n?, verlängere?n?, lang, reicht, reichen, genug, dauern?, dauert, höchstens, füge, hinzu, dazu, unter, (?:vor)?(?:liest|lesen|reden|redet|spricht|sprechen), stimme, sprecher, sprecherin, musik, melodie, geräusche?, töne, laufen, läuft`,
   refusing: `no, without, too much, don.?t (?:like|want), hate, not keen on,
     keine?n?, ohne, zu viel, mag (?:ich )?(?:kein(?:e?n)?|nicht), gefällt (?:\\p{L}+ ){0,2}nicht`,
   /** What belongs to a value and says nothing without it. */
   besideValues: `open, opening hours, doors, tickets?, entry, admission, call, tel, rsvp, info, valid, contact, since, daily, closed, only, from, until, students?, kids, children, adults?,
     öffnungszeiten, geöffnet, einlass, beginn, karten?, eintritt, anmeldung, gültig, kontakt, telefon, seit, täglich, geschlossen, nur, ab, bis, kinder, erwachsene, ermäßigt`,
+  /** What has one of these tells of a thing, rather than names it. */
+  prepositions: `near, at, in, on, by, from, to, till, for, of, with, and, the,
+    bei, beim, in, im, an, am, auf, von, vom, mit, für, zu, zum, zur, ab, bis, um, und, der, die, das`,
   ofStyles: `brand, corporate, house, ci, styles?, our, my, own,
     stile?s?, unsere[nrms]?, meine[nrms]?, eigene[nrms]?, hausfarben, markenfarben`,
   besideStyles: `new, latest, changed, updated, apply, follow, add, place, include, corner,

@@ -1,17 +1,15 @@
 import { setupFacts } from 'configurations'
 import type { Review } from 'renderer/bridge'
-import { briefText } from '../../design/plan/brief/briefText'
 import { consistsOf } from '../../design/plan/brief/wholly'
+import type { Format } from '../../design/plan/DesignPlan'
 import { numberWords } from '../../design/values/numbersIn'
 import { speechIn } from '../answers/speech'
 import { broughtWith, hasBrought } from '../attached'
 import type { Situation } from '../chooseScript'
 import { isTakenBack } from '../goingOn'
-import { partsWithout, readClauses } from '../requests/clauses'
 import { isChange, type Shown } from '../requests/Edit'
-import { plainly } from '../requests/grammar'
+import { partsOf } from '../requests/partsOf'
 import { pictureNamed } from '../requests/picture'
-import { ordersIn } from '../requests/reading/ordersIn'
 import { readRequest } from '../requests/readRequest'
 import { fillers, renewed, wherever } from '../requests/vocabulary'
 import { inOtherFormat } from '../steps/designNow'
@@ -22,15 +20,16 @@ import { formatWished } from './formatWished'
 /** What a message about a design that exists leads to: real changes of it, a look at it, other versions, another format. */
 export function editExisting(situation: Situation, shown: Shown): readonly Step[] {
   const { text } = situation
-  const asked = briefText(text)
-  const special = specialIn(asked, shown)
-  const message = special?.rest ?? text
+  const read = readRequest(text, shown)
+  const others = elsewhere(read, shown)
+  const except = others.map(({ said }) => said)
   const brought = broughtWith(situation)
-  const isAsked = !special || message !== '' || hasBrought(brought)
-  const edits = isAsked ? carryOut({ message, ...brought, isRest: !!special }, shown) : []
-  const steps = special?.means ?? []
+  const parts = [...read.edits, ...read.doubts, ...read.missed].map(({ said }) => said).concat(read.besides)
+  const isMore = others.length === 0 || hasBrought(brought) || parts.some((part) => !except.includes(part))
+  const edits = isMore ? carryOut({ message: text, ...brought, except }, shown) : []
+  const steps = others.flatMap((each) => each.steps)
   // The photo is the person's own, and there is nothing else on its page.
-  if (!special && !edits.includes(creating) && setupFacts[shown.plan.setup].kind === 'photo')
+  if (steps.length === 0 && !edits.includes(creating) && setupFacts[shown.plan.setup].kind === 'photo')
     return answering(photoOffer(shown.plan))
   // Another format is made as it is wanted; the design itself is changed after it was taken back, and before it is shown.
   const opened = steps.findIndex((step) => step.do === 'openTab') + 1
@@ -38,24 +37,19 @@ export function editExisting(situation: Situation, shown: Shown): readonly Step[
   return steps.some((step) => step.do === 'takeBack') ? [...steps, ...edits, finish] : [...edits, ...steps, finish]
 }
 
-/** One wish for more than a change of the design. What else is asked for is read as such changes, which says what became of it. */
-function specialIn(
-  asked: string,
-  shown: Shown,
-): { readonly means: readonly Step[]; readonly rest: string } | undefined {
-  const clauses = [...readClauses(asked, (said) => stepsFor(said, shown, said === plainly(asked)))]
-  // Of formats all are made.
-  const isFormat = ({ means = [] }: (typeof clauses)[number]) => means.some((step) => step.do === 'openTab')
-  const first = clauses.find(isFormat) ?? clauses.find(({ means }) => means)
-  const special = clauses.filter((clause) => clause === first || (first && isFormat(first) && isFormat(clause)))
-  const others = clauses.filter((clause) => !special.includes(clause))
-  if (first)
-    return { means: special.flatMap(({ means }) => means ?? []), rest: others.map(({ said }) => said).join('. ') }
-  for (const { mark, ways, marked } of ordersIn(asked, shown)) {
-    const means = mark === 'format' ? ways.map((way) => stepsFor(way, shown, true)).find(Boolean) : undefined
-    if (means) return { means, rest: partsWithout(asked, marked).join('. ') }
-  }
-  return undefined
+/** What is wanted besides changes of this very design: all other formats, else one thing. */
+function elsewhere({ missed, besides }: ReturnType<typeof readRequest>, shown: Shown) {
+  const formats = missed.flatMap(({ kind, text, said }) => {
+    const format = kind === 'format' ? formatWished(text, shown) : undefined
+    return format ? { said, steps: stepsTo(format, shown) } : []
+  })
+  // "Undo that and make it red"
+  const parts = besides.flatMap((said) => [said, ...partsOf(said).map(({ from, to }) => said.slice(from, to))])
+  const others = parts.flatMap((said) => {
+    const steps = stepsFor(said)
+    return steps ? { said, steps } : []
+  })
+  return formats.length > 0 ? formats : others.slice(0, 1)
 }
 
 const variations = wherever(
@@ -65,15 +59,15 @@ const variations = wherever(
 const previews = wherever('preview, in place, live, show me, see it, how it', 'vorschau, an seinem platz, wie es')
 const howMany = new RegExp(`(?<![\\p{L}\\d])(?:${numberWords}|few|paar|\\d)(?![\\p{L}\\d])`, 'giu')
 
-/** What a part of a message asks for besides a change of this very design. */
-function stepsFor(asked: string, shown: Shown, isAlone: boolean): readonly Step[] | undefined {
+/** What a part of a message asks for without a word about the design. */
+function stepsFor(asked: string): readonly Step[] | undefined {
   const isAll = (words: RegExp) => asked.search(words) >= 0 && consistsOf(asked, words, renewed, howMany, fillers)
   if (isTakenBack(asked)) return [checking, { waitMs: 600, do: 'takeBack' }]
   if (isAll(variations)) return [work('Preparing variations'), { waitMs: 600, do: 'queueVariants' }]
-  if (isAll(previews)) return [work('Previewing your design'), { waitMs: 300, do: 'preview' }]
-  const format = formatWished(asked, shown, isAlone)
-  // "One in A5 and one for Instagram" are two.
-  if (!format || (format === 'sameFormat' && / (?:and|und) /i.test(asked))) return undefined
+  return isAll(previews) ? [work('Previewing your design'), { waitMs: 300, do: 'preview' }] : undefined
+}
+
+function stepsTo(format: Format | 'sameFormat', shown: Shown): readonly Step[] {
   const { say } = speechIn(shown.plan.texts.language)
   const same = say('The design has that format already.', 'Dieses Format hat das Design schon.')
   if (format === 'sameFormat') return [{ waitMs: 900, do: 'write', text: same }]

@@ -1,8 +1,7 @@
 import { setupFacts } from 'configurations'
 import { withLength } from '../../design/film/cut'
 import { formatOfFilm } from '../../design/film/formatOfFilm'
-import { formats, hasKind, kinds } from '../../design/plan/brief/vocabulary'
-import { consistsOf } from '../../design/plan/brief/wholly'
+import { hasKind } from '../../design/plan/brief/vocabulary'
 import type { DesignPlan, Format, PlanPage } from '../../design/plan/DesignPlan'
 import { formatOf } from '../../design/plan/format/formatOf'
 import { ruleFor } from '../../design/plan/format/ruleFor'
@@ -10,18 +9,8 @@ import { gathered } from '../../design/plan/texts/groups'
 import { secondsIn, secondsSaid } from '../../design/values/secondsIn'
 import { sizeIn, type WantedSize } from '../../design/values/sizeIn'
 import type { Shown } from '../requests/Edit'
-import { film } from '../requests/film'
-import { newPages } from '../requests/pages'
-import { designItself, fillers, wherever } from '../requests/vocabulary'
 
 /** Which other format of a design a message asks for. */
-
-const another = wherever(
-  'add, out of, instagram, insta, facebook, tiktok, too, also, as well, another, second, version, versions, as, into, same, out of, make, turn, need, have, want, small, format, sheet, printing, matching',
-  'auch, noch, noch ?mal, gerne?, zusätzlich, dazu, als, daraus, draus, mache?, brauche?n?, bräuchten?, hätte, das ganze, gleiche, kleine[nr]?, tauglich\\p{L}*, blatt, ausdrucken, drucken, toll, passende[nrms]?',
-)
-/** "A square one", "vertical": enough when nothing else is said, while "another picture, maybe a film reel" wants no film. */
-const inShort = /^\S+$|^(?:an?|eine?n?) [^,]{3,20}$/iu
 
 /** What people call formats: "one for LinkedIn", "a WhatsApp status", "a still of the film". */
 const otherNames: readonly (readonly [said: RegExp, format: string])[] = [
@@ -33,21 +22,12 @@ const otherNames: readonly (readonly [said: RegExp, format: string])[] = [
   [/whats ?app[ -]?(?:status|story)/iu, 'story'],
   [/still(?: (?:picture|image))?|standbild/iu, 'post'],
 ]
-/** "For the newsletter", "with the same text" */
-const purpose =
-  / (?:for (?:the|our|my) |für (?:den|die|das|unser\p{L}*) |with the same |mit de[mn] gleichen )(?!.*(?:story|post|reel|film|video)).*$/iu
-
-/** The other format that a part of a message asks for: "make it a story too", "I also need it as 1080x1350"; `sameFormat` when the design has it already. */
-export function formatWished(said: string, shown: Shown, isAlone = true): Format | 'sameFormat' | undefined {
-  const asked = otherNames.reduce((text, [words, format]) => text.replace(words, format), said.replace(purpose, ''))
+/** The other format that these words name: "a story", "1080x1350", "for LinkedIn"; `sameFormat` when the design has it already. */
+export function formatWished(said: string, shown: Shown): Format | 'sameFormat' | undefined {
+  const asked = otherNames.reduce((text, [words, format]) => text.replace(words, format), said)
   const size = sizeIn(asked)
-  const isFilm = setupFacts[shown.plan.setup].kind === 'film'
-  const hasLength = isFilm && secondsSaid.test(asked)
-  if (!(hasKind(asked) || size || hasLength) || !(asked.search(another) >= 0 || (isAlone && inShort.test(asked))))
-    return undefined
-  if (!consistsOf(asked, ...kinds, ...formats, another, designItself, fillers)) return undefined
-  // "Another slide", "make it 20 seconds": these are wishes about the design itself.
-  if (newPages(asked, shown) || film(asked, shown)) return undefined
+  const hasLength = setupFacts[shown.plan.setup].kind === 'film' && secondsSaid.test(asked)
+  if (!hasKind(asked) && !size && !hasLength) return undefined
   const plan = hasLength ? withLength(shown.plan, secondsIn(asked)) : shown.plan
   const other = formatOf(ruleFor(asked), asked, gathered(plan.texts))
   const format = hasKind(asked) ? formatOfFilm(plan, other) : sized(plan, other, size)

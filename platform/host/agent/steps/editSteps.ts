@@ -15,8 +15,10 @@ import { tell } from '../answers/tell'
 import type { StepTable, Workshop } from '../performStep'
 import { lineAdded } from '../requests/add'
 import { type Edit, isChange, type Shown, type Wording } from '../requests/Edit'
+import { plainly, saysNothing } from '../requests/grammar'
 import { pictureNamed } from '../requests/picture'
 import { type AskedEdit, readRequest } from '../requests/readRequest'
+import { wearing } from '../requests/styles'
 import type { Wish } from '../Turn'
 import { afterPages, awaitPerson, saying } from '../turns'
 import { atOnce, planOf, rowsOn, turnTab, withPlan } from './designNow'
@@ -85,8 +87,9 @@ async function carriedOut(
     fonts = [],
     clips = {},
     sounds = {},
+    style: chosen,
     wordings = [],
-    isRest = false,
+    except = [],
     isForOthers = false,
   }: Wish,
   workshop: Workshop,
@@ -96,7 +99,7 @@ async function carriedOut(
   const shelf = { design: design.id }
   const work = Revision.of(workshop)
   const { open, plan: start } = work
-  const style = styleMeant(store, tab, message)
+  const style = store.records.styles.get(chosen ?? '') ?? styleMeant(store, tab, message)
   const look = style && (await styleLook(store, shelf, style, start))
   const rows = rowsOn(open, start)
   const place = sent.length > 0 ? placeMeant(message, { plan: start, rows }, !open) : 0
@@ -104,6 +107,7 @@ async function carriedOut(
   const said = design.messages.findLast(({ role }) => role === 'user')?.content ?? ''
   const type = fonts.length > 0 ? await attachedTypefaces(store, shelf, fonts, said) : undefined
   const brought: readonly AskedEdit[] = [
+    ...(chosen && look ? [{ said: message, ...wearing(look) }] : []),
     ...(sent.length > 0
       ? [{ said: '', plan: (plan: DesignPlan) => withOwnClips(withBrought(sent, place)(plan), clips), failed: noRoom }]
       : []),
@@ -118,7 +122,8 @@ async function carriedOut(
     ...wordings.map((wording) => ({ said: '', ...editOf(wording) })),
   ]
   const shown = { plan: withBrought(sent, place)(start), rows, subject: tab.subject, style: look }
-  const asked = readRequest(message, shown)
+  const asked = readRequest(chosen ? '' : message, shown)
+  const leftOf = (said: string) => plainly(except.reduce((rest, part) => rest.replace(part, ''), said))
   // What came along may be all that a wish was missing.
   const wanted = brought.length > 0 ? asked.edits.filter(isChange) : asked.edits
   const isBuilding = design.turn?.script.some((step) => step.do === 'storeScene') === true
@@ -144,10 +149,11 @@ async function carriedOut(
     reasons: missed.flatMap((edit) => edit.failed ?? []),
     unchanged: missed.flatMap((edit) => (edit.failed ? [] : edit.said)),
     // "Use this one instead" is said of what came along.
-    other: brought.length > 0 ? [] : asked.other,
+    missed: brought.length > 0 ? [] : asked.missed.filter(({ said }) => !except.includes(said)),
+    besides: brought.length > 0 ? [] : asked.besides.map(leftOf).filter((said) => !saysNothing(said)),
     shown,
     language: asked.language,
-    isRest: isRest || !open,
+    isRest: except.length > 0 || !open,
     isAsking: doubts.length > 0,
   })
   // Pages that are still to come follow those that are there.

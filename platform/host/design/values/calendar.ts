@@ -81,20 +81,43 @@ interface DateSaid {
   readonly year?: number
 }
 
-/** The nearest date with this weekday: "Saturday 31 January" moves to "Sunday 1 February". One that has it already stays, as only its weekday was wrong. */
-export function nearestOn(weekday: number, { text, day, month = 0, year, ...said }: DateSaid): string {
-  const weekdayOf = (date: Date) => (date.getUTCDay() + 6) % 7
-  // Without a year it is one in which the date has the weekday that it is written with.
+const weekdayOf = (date: Date): number => (date.getUTCDay() + 6) % 7
+
+/** The first day that is meant. Without a year it is one in which the date has the weekday that it is written with. */
+function dayMeant({ day, month = 0, year, weekday }: DateSaid): Date {
   const years = year ? [year] : Array.from({ length: 12 }, (_, later) => 2024 + later)
   const dates = years.map((each) => new Date(Date.UTC(each, month, day)))
-  const was = dates.find((date) => weekdayOf(date) === said.weekday) ?? dates[0] ?? new Date()
-  const later = ((weekday - weekdayOf(was) + 10) % 7) - 3
-  const is = new Date(was.getTime() + later * 86_400_000)
+  return dates.find((date) => weekdayOf(date) === weekday) ?? dates[0] ?? new Date()
+}
+
+/** So many days later: "Saturday 31 January" becomes "Sunday 1 February". */
+export function daysLater(said: DateSaid, later: number): string {
+  const { text, month = 0, year } = said
+  const is = new Date(dayMeant(said).getTime() + later * 86_400_000)
   const moved = onDay(text, is.getUTCDate(), later)
   if (is.getUTCMonth() === month) return moved
-  return nameLater(moved, monthNames, Math.sign(later))
+  return nameLater(moved, monthNames, is.getUTCMonth() - month)
     .replace(/(?<=\d[./])\d{1,2}(?=[./])/, `${is.getUTCMonth() + 1}`)
     .replace(`${year}`, `${is.getUTCFullYear()}`)
+}
+
+/** The nearest date with this weekday. One that has it already stays, as only its weekday was wrong. */
+export const nearestOn = (weekday: number, said: DateSaid): string =>
+  daysLater(said, ((weekday - weekdayOf(dayMeant(said)) + 10) % 7) - 3)
+
+/** So many minutes later, written in the same way: "7 pm" becomes "7.30 pm". */
+export function clockLater(clock: string, by: number): string {
+  const minutes = (minutesIn(clock) + by + 1440) % 1440
+  const [hour, rest] = [Math.floor(minutes / 60), minutes % 60]
+  const isHalfDay = /[ap]\.?m/i.test(clock)
+  const [, mark = isHalfDay ? '.' : ':'] = /\d([.:])\d/.exec(clock) ?? []
+  const isExact = rest > 0 || (!isHalfDay && /\d[.:]\d/.test(clock))
+  return clock
+    .replace(
+      /\d{1,2}(?:[.:]\d{2})?/,
+      `${isHalfDay ? hour % 12 || 12 : hour}${isExact ? mark + `${rest}`.padStart(2, '0') : ''}`,
+    )
+    .replace(/[ap](?=\.?m)/i, hour < 12 ? 'a' : 'p')
 }
 
 export const ending =

@@ -42,7 +42,7 @@ export function writtenLike(old: Value, wanted: Value): string {
   }
   // "Every Monday", when somebody says "Tuesdays"
   if (old.kind === 'day' && wanted.kind === 'day')
-    return asShown(old.text.endsWith('s') ? text : text.replace(/s$/, ''))
+    return asShown(text.replace(/s?$/, old.text.endsWith('s') ? 's' : ''))
   const isSameMoney = wanted.kind === 'price' && wanted.amount > 0 && moneyIn(text) === moneyIn(old.text)
   const isBare = /^\d[\d.,:]*$/.test(text) || wanted.kind === 'share' || isSameMoney
   if (!isBare || !/\d/.test(old.text)) return /^\p{Lu}/u.test(old.text) ? asShown(text) : text

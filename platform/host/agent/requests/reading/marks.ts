@@ -49,8 +49,13 @@ export const sizes: Sizes = { signs: 2 ** 15, word: 96, memory: 256, roles: role
 const pride = 1.3
 let network: Network | undefined
 
-/** The words that matter in a request about a design with these texts. */
-export function marksIn(request: string, texts: readonly string[]): readonly Marked[] {
+/** What a word may be, and whether something is marked by then. */
+const stages = roles.flatMap((role) =>
+  [true, false].flatMap((hasMark) => (hasMark || role === 0 ? { role, hasMark } : [])),
+)
+
+/** The words that matter in a request about a design with these texts; with `isSome` the likeliest of them, though it may have none. */
+export function marksIn(request: string, texts: readonly string[], isSome = false): readonly Marked[] {
   network ??= networkFrom(gunzipSync(readFileSync(learnedFile)), sizes)
   const { steps } = network
   const words = wordsOf(request)
@@ -63,7 +68,15 @@ export function marksIn(request: string, texts: readonly string[]): readonly Mar
         ? (steps[(before ?? -1) * roles.length + role] ?? 0) / pride
         : Number.NEGATIVE_INFINITY,
   }
-  const found = likeliest(words.length, roles, chances)
+  const isMissed = (place: number, hasMark: boolean) => isSome && !hasMark && place === words.length - 1
+  const found = likeliest(words.length, stages, {
+    suits: (place, { role, hasMark }) =>
+      isMissed(place, hasMark) ? Number.NEGATIVE_INFINITY : chances.suits(place, role),
+    follows: (before, { role, hasMark }, place) =>
+      hasMark === (role > 0 || before?.hasMark === true)
+        ? chances.follows(before?.role, role, place)
+        : Number.NEGATIVE_INFINITY,
+  }).map(({ role }) => role)
   const certainty = certaintyOf(words.length, roles, chances)
   return found.flatMap((role, place) => {
     const mark = role % 2 === 1 ? marks[(role - 1) / 2] : undefined

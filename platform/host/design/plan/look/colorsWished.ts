@@ -18,7 +18,7 @@ const moods = Object.entries({
   slate:
     '(?:less|too) colou?rful|(?:too many|fewer) colou?rs|(?:zu viele|weniger) farben|muted|subtle|gedeckte[nr]? farben|(?:weniger|zu) bunt|dezent(?:er|e[nrs]?)?',
   confetti:
-    'colou?rful|(?:lots of|more|primary|bright|bold|strong|loud|all the) colou?rs?|rainbow|regenbogen\\p{L}*|(?:knall)?bunte?[nrs]?|farbenfroh\\p{L}*|knallige?[nrs]?|(?:kräftige|signal|warn) ?farben|mehr farben?',
+    'colou?rfull?|(?:lots of|more|primary|bright|bold|strong|loud|all the) colou?rs?|rainbow|regenbogen\\p{L}*|(?:knall)?bunte?[nrs]?|farbenfroh\\p{L}*|knallige?[nrs]?|(?:kräftige|signal|warn) ?farben|mehr farben?',
   honey:
     'sunny|sonnige?[nrs]?|(?<!too )bright(?:er)?|lighter|cheerful|friendlier|too dark|helle?[nrs]?|heller|freundlicher|fröhliche?[nrs]?|zu dunkel',
 }).map(([name, words]) => [anyOf(words), paletteNamed(name)] as const)
