@@ -10,24 +10,25 @@ export function signsIn(
   words: readonly Word[],
   texts: readonly string[],
 ): readonly (readonly number[])[] {
-  const own = texts.map(wordsIn)
   const there = texts.flatMap((text) => valuesIn(text))
   const values = valuesIn(request)
-  /** The texts that have all of these words. */
-  const textsWith = (...said: readonly (Word | undefined)[]) => {
-    const wanted = said.flatMap((word) => (word ? wordsIn(word.text) : []))
-    return wanted.length < said.length ? [] : own.flatMap((_, at) => (hasWords(wanted, itemAt(texts, at)) ? at : []))
-  }
+  /** The texts that have each word. */
+  const found = words.map(({ text }) => {
+    const said = wordsIn(text)
+    return said.length > 0 ? texts.flatMap((text, at) => (hasWords(said, text) ? at : [])) : []
+  })
+  const isTogether = (place: number, other: number) =>
+    found[place]?.some((text) => found[other]?.includes(text)) ?? false
   return signsOf(words).map((signs, place) => {
     const word = itemAt(words, place)
-    const [found, next, last] = [textsWith(word), textsWith(word, words[place + 1]), textsWith(words[place - 1], word)]
+    const [first, ...others] = itemAt(found, place)
     const value = values.find(({ from, to }) => from <= word.from && word.to <= to)
     const alike = there.filter(({ kind }) => kind === value?.kind)
     return [
       ...signs,
       ...[
-        `there ${found.length > 1 ? 'often' : found.length > 0 ? (found[0] === 0 ? 'first' : 'once') : 'no'}`,
-        `there on ${place > 0 && last.length > 0} ${place < words.length - 1 && next.length > 0}`,
+        `there ${others.length > 0 ? 'often' : first === undefined ? 'no' : first === 0 ? 'first' : 'once'}`,
+        `there on ${isTogether(place, place - 1)} ${isTogether(place, place + 1)}`,
         `value ${value?.kind} ${alike.length > 0} ${alike.some(({ text }) => text === value?.text)}`,
       ].map(rowOf),
     ]

@@ -1,4 +1,4 @@
-import { productsIn } from './products'
+import { productsOf } from './products'
 
 /** How large a network is. */
 export interface Sizes {
@@ -10,9 +10,15 @@ export interface Sizes {
   readonly roles: number
 }
 
+/** Numbers as they are written: a byte for each, after how much one counts. */
+interface Block {
+  readonly unit: number
+  readonly bytes: Int8Array
+}
+
 interface Linear {
   /** The factors of each result, row by row. */
-  readonly factors: Float32Array
+  readonly factors: Block
   readonly offsets: Float32Array
 }
 
@@ -24,32 +30,27 @@ interface Direction {
 
 /** A small neural network, as `teaching` has made it. */
 export interface Network extends Pick<Sizes, 'word'> {
-  readonly times: (linear: Linear, numbers: Float32Array) => Float32Array
-  readonly table: Float32Array
+  readonly table: Block
   readonly layers: readonly { readonly ahead: Direction; readonly back: Direction }[]
   readonly rating: Linear
   /** How well each role follows each other one, the former word's first. */
   readonly steps: Float32Array
+  readonly times: (linear: Linear, numbers: Float32Array) => Float32Array
 }
 
-/** Takes a network apart that was written as bytes: before each block of them stands how much one counts. */
+/** Takes a network apart that was written as bytes. */
 export function networkFrom(bytes: Uint8Array, { signs, word, memory, roles }: Sizes): Network {
   const view = new DataView(bytes.buffer, bytes.byteOffset)
-  const products = productsIn(bytes.length + 5 * memory)
-  let [at, used] = [0, 0]
-  const room = (length: number) => products.numbers.subarray(used, (used += length))
-  const [given, results] = [room(2 * memory), room(3 * memory)]
-  const numbers = (length: number): Float32Array => {
-    const unit = view.getFloat32(at, true)
-    const block = new Int8Array(bytes.buffer, bytes.byteOffset + at + 4, length)
-    at += 4 + length
-    const found = room(length)
-    for (let place = 0; place < length; place++) found[place] = block[place]! * unit
-    return found
+  const { factors: all, sumsOf } = productsOf(bytes)
+  let at = 0
+  const block = (length: number): Block => {
+    const start = at + 4
+    at = start + length
+    return { unit: view.getFloat32(start - 4, true), bytes: all.subarray(start, at) }
   }
   const linear = (size: number, results: number): Linear => ({
-    factors: numbers(size * results),
-    offsets: numbers(results),
+    factors: block(size * results),
+    offsets: numbersOf(block(results)),
   })
   const direction = (size: number): Direction => ({
     seen: linear(size, 3 * memory),
@@ -57,29 +58,35 @@ export function networkFrom(bytes: Uint8Array, { signs, word, memory, roles }: S
   })
   const layer = (size: number) => ({ ahead: direction(size), back: direction(size) })
   return {
-    times({ factors, offsets }, numbers) {
-      const [own, found] = [given.subarray(0, numbers.length), results.subarray(0, offsets.length)]
-      own.set(numbers)
-      found.set(offsets)
-      products.add(factors, own, found)
-      return found.slice()
-    },
     word,
-    table: numbers(signs * word),
+    table: block(signs * word),
     layers: [layer(word), layer(2 * memory)],
     rating: linear(2 * memory, roles),
-    steps: numbers(roles * roles),
+    steps: numbersOf(block(roles * roles)),
+    times({ factors, offsets }, numbers) {
+      const { unit, sums } = sumsOf(factors.bytes, numbers)
+      const results = offsets.slice()
+      for (let place = 0; place < results.length; place++) results[place]! += sums[place]! * unit * factors.unit
+      return results
+    },
   }
+}
+
+function numbersOf({ unit, bytes }: Block): Float32Array {
+  const numbers = new Float32Array(bytes)
+  for (let place = 0; place < numbers.length; place++) numbers[place]! *= unit
+  return numbers
 }
 
 /** How well each role suits each word, in view of all others. */
 export function ratingsOf(
   signs: readonly (readonly number[])[],
   { times, word: wordSize, table, layers, rating }: Network,
-) {
+): readonly Float32Array[] {
   let words = signs.map((rows) => {
     const sum = new Float32Array(wordSize)
-    for (const row of rows) for (let place = 0; place < wordSize; place++) sum[place]! += table[row * wordSize + place]!
+    for (const row of rows)
+      for (let place = 0; place < wordSize; place++) sum[place]! += table.bytes[row * wordSize + place]! * table.unit
     return sum
   })
   for (const { ahead, back } of layers) {

@@ -1,23 +1,34 @@
-/** `products.wat`: four numbers at a time, which takes a tenth of what it takes JavaScript. */
+/** `products.wat`: sixteen numbers at a time, which takes a tenth of what it takes JavaScript. */
 const code = `
-AGFzbQEAAAABCQFgBX9/f39/AAIGAQAAAgABAwIBAAcHAQNhZGQAAArhAQHeAQIBfwR7A0AgASEF/QwAAAAAAAAAAAAAAAAAAAAAIQYgBiEHIAYh
-CCAGIQkDQCAGIAD9AAQAIAX9AAQA/eYB/eQBIQYgByAA/QAEECAF/QAEEP3mAf3kASEHIAggAP0ABCAgBf0ABCD95gH95AEhCCAJIAD9AAQwIAX9
-AAQw/eYB/eQBIQkgAEHAAGohACAFQcAAaiIFIAJJDQALIAYgB/3kASAIIAn95AH95AEhBiADIAMqAgAgBv0fACAG/R8BkiAG/R8CIAb9HwOSkpI4
-AgAgA0EEaiIDIARJDQALCw==`
+AGFzbQEAAAABCQFgBX9/f39/AAIGAQAAAgABAwIBAAcHAQNzdW0AAAqQAQGNAQIBfwJ7A0AgASEF/QwAAAAAAAAAAAAAAAAAAAAAIQcDQCAA/QAE
+ACEGIAcgBv2HASAF/QAEAP26ASAG/YgBIAX9AAQQ/boB/a4B/a4BIQcgAEEQaiEAIAVBIGoiBSACSQ0ACyADIAf9GwAgB/0bAWogB/0bAiAH/RsD
+amo2AgAgA0EEaiIDIARJDQALCw==`
 
-/** Memory for so many numbers, and what multiplies those that lie in it. */
-export function productsIn(size: number) {
-  const memory = new WebAssembly.Memory({ initial: Math.ceil((4 * size) / 2 ** 16) })
+/** So many numbers are multiplied at once, and as many sums found. */
+const most = 1024
+/** Numbers are counted in steps so small that their sums still have room in four bytes. */
+const steps = 2 ** 13
+
+/** Bytes of which some are factors, and what gives for each of their rows the sum of its products with the same numbers. */
+export function productsOf(bytes: Uint8Array) {
+  const start = 6 * most
+  const memory = new WebAssembly.Memory({ initial: Math.ceil((start + bytes.length) / 2 ** 16) })
   const { exports } = new WebAssembly.Instance(new WebAssembly.Module(Buffer.from(code, 'base64')), {
     '': { '': memory },
   })
-  const add = exports.add as (...places: readonly number[]) => void
+  const sum = exports.sum as (...places: readonly number[]) => void
+  const [sums, given] = [new Int32Array(memory.buffer, 0, most), new Int16Array(memory.buffer, 4 * most, most)]
+  const factors = new Int8Array(memory.buffer, start, bytes.length)
+  factors.set(bytes)
   return {
-    numbers: new Float32Array(memory.buffer),
-    /** Adds to each result the products of its row of factors with the numbers, of which there are some times sixteen. */
-    add(factors: Float32Array, numbers: Float32Array, results: Float32Array): void {
-      const end = (of: Float32Array) => of.byteOffset + of.byteLength
-      add(factors.byteOffset, numbers.byteOffset, end(numbers), results.byteOffset, end(results))
+    factors,
+    /** The numbers are some times sixteen, the sums are told in `unit`. */
+    sumsOf(rows: Int8Array, numbers: Float32Array) {
+      const unit = numbers.reduce((most, number) => Math.max(most, Math.abs(number)), 0) / steps || 1
+      given.set(numbers.map((number) => number / unit))
+      const found = sums.subarray(0, rows.length / numbers.length)
+      sum(rows.byteOffset, given.byteOffset, given.byteOffset + 2 * numbers.length, 0, found.byteLength)
+      return { unit, sums: found }
     },
   }
 }

@@ -101,7 +101,7 @@ def learn(place, reader, weights, noticed, met, lessons):
     random.seed(1)
     first, last = (len(weights) * each // LEARNERS for each in (place, place + 1))
     # What is known of words changes slowly, so that those that no lesson has stay like the others.
-    words = min(max(first, (ROWS + 1) * WORD), last)
+    words = min(max(first, ROLES * ROLES + (ROWS + 1) * WORD), last)
     own = [nn.Parameter(weights[first:words]), nn.Parameter(weights[words:last])]
     optimizer = torch.optim.Adam([{"params": own[:1], "lr": 1e-3}, {"params": own[1:]}], 3e-3)
     steps = ROUNDS * math.ceil(len(lessons) / TOGETHER)
