@@ -3,7 +3,7 @@ import { monthIn } from '../../design/values/calendar'
 import { numberFrom, numberWords } from '../../design/values/numbersIn'
 import { type Value, valuesIn } from '../../design/values/valuesIn'
 import { valuesLike } from '../../design/values/writtenLike'
-import { askWhichChanges, askWhichOfAll } from './doubts'
+import { askWhetherOn, askWhichChanges, askWhichOfAll } from './doubts'
 import type { Edit, Reader, Shown } from './Edit'
 import {
   type Found,
@@ -20,7 +20,7 @@ import {
   whole,
   wordsIn,
 } from './Found'
-import { bare, isQuoted, unquoted } from './grammar'
+import { asShown, bare, isQuoted, unquoted } from './grammar'
 import { isNamedByRole, kindOfText, pronouns, textsMeant, thingsNamed } from './meant'
 import { kindsHinted, newValues } from './newValues'
 import type { Order } from './Order'
@@ -62,7 +62,7 @@ export const rewording: Reader = (order, shown) => {
     (role ? exchanged(role, order, shown) : undefined) ??
     exchanged(mostAlike(text, shown), order, shown) ??
     measuredAnew(text, shown) ??
-    (isValue ? undefined : askWhatGivesWay(text, shown))
+    (isValue ? askWhetherAtAll(text, values, shown) : askWhatGivesWay(text, shown))
   )
 }
 const units = [
@@ -79,6 +79,12 @@ function measuredAnew(text: string, { rows }: Shown): Edit | undefined {
   return found && !others[0] ? { texts: new Map([[found.row.text, textWith(found, text)]]) } : undefined
 }
 
+/** An address, where there was none, may be meant for the page as well. */
+const askWhetherAtAll = (text: string, [value]: readonly Value[], { rows, page }: Shown): Edit | undefined =>
+  value && value.kind !== 'number' && valuesLike(value, rows.flatMap(valuesOf)).length === 0
+    ? askWhetherOn({ text: asShown(text), page })
+    : undefined
+
 /** What the person is asked of new words that nobody can place: the one text that shares a word with them, else all. */
 function askWhatGivesWay(text: string, { rows }: Shown): Edit {
   const shared = wordsIn(text).filter((word) => word.length > 3 && !consistsOf(word, fillers))
@@ -88,9 +94,8 @@ function askWhatGivesWay(text: string, { rows }: Shown): Edit {
     ),
   )
   const [found, ...others] = alike
-  return found && !others[0]
-    ? askWhichChanges([[found.row.text, written(found, text) ?? text]])
-    : askWhichOfAll(text, rows)
+  const is = found && !others[0] ? written(found, text) : undefined
+  return found && is ? askWhichChanges([[found.row.text, is]]) : askWhichOfAll(text, rows)
 }
 
 /** "Two pounds" */

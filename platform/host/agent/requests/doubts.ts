@@ -1,6 +1,7 @@
 import type { Translated } from '../../design/plan/DesignPlan'
 import type { NewLine } from '../../design/plan/texts/arranged'
 import type { ShownRow } from '../../design/plan/texts/rewritten'
+import { speechIn } from '../answers/speech'
 import type { Doubt, Edit } from './Edit'
 import { type Found, saidOf, without } from './Found'
 import { asShown } from './grammar'
@@ -37,8 +38,15 @@ export function askWhichChanges(changes: readonly (readonly [was: string, is: st
 }
 
 /** The question whether a change is meant at all; looks are shown rather than asked about. */
-export const askWhether = (means: Edit): Edit =>
-  means.added ? askWhetherOn(means.added) : means.texts ? askWhichChanges([...means.texts]) : means
+export function askWhether(means: Edit): Edit {
+  const texts = [...(means.texts ?? [])]
+  if (means.added) return askWhetherOn(means.added)
+  if (texts.length < 2) return texts[0] ? askWhichChanges(texts) : means
+  const [en, de] = (['en', 'de'] as const).map((language) =>
+    speechIn(language).named(texts.map(([, is]) => is).filter(Boolean)),
+  )
+  return asking(`Should it say ${en}?`, `Soll ${de} darauf stehen?`, [{ said: yes, texts }, no])
+}
 
 const mostAsked = 6
 

@@ -17,7 +17,7 @@ import { newPages, sectionApart } from './pages'
 import { overlaps, partsOf } from './partsOf'
 import { newPicture } from './picture'
 import { currency, raise } from './prices'
-import { type Marked, marksIn } from './reading/marks'
+import { type Marked, readingsOf } from './reading/marks'
 import { removal } from './remove'
 import { shift } from './shift'
 import { styleReader } from './styles'
@@ -34,7 +34,7 @@ export interface AskedEdit extends Edit {
 /** Who explains each kind of order. The first counts that can. */
 const readers: Readonly<Record<OrderKind, readonly Reader[]>> = {
   new: [raise, shift, rewording],
-  add: [styleReader, currency, addition],
+  add: [styleReader, currency, raise, shift, addition],
   gone: [currency, removal],
   move: [sectionApart, move],
   look: [styleReader, raise, capitals, stacked, look],
@@ -50,18 +50,20 @@ const mostOrders = 20
 const longest = 1000
 
 /** An order of which the reader isn't so sure is asked about. */
-const sure = 0.4
+const sure = 0.35
 /** What may be meant as an order, though it more likely is none, is asked about from here on. */
 const likely = 0.22
-
 /** What a message changes. If it changes nothing, the person is asked about what might be meant. */
-export function readRequest(message: string, shown: Shown, read = marksIn) {
+export function readRequest(message: string, shown: Shown, read = readingsOf) {
   const text = briefText(message).replace(singleQuotes, '“$1”').split(takenBack).at(-1) ?? ''
-  const texts = shown.rows.map((row) => row.text)
-  const marksWith = (isSome = false) => read(text.slice(0, longest), texts, isSome)
-  const found = readOrders(text, marksWith(), shown)
-  const isClear = found.edits.length + found.doubts.length + found.missed.length > 0
-  const doubts = isClear ? found.doubts : readOrders(text, marksWith(true), shown, likely).doubts
+  const readings = read(
+    text.slice(0, longest),
+    shown.rows.map((row) => row.text),
+  )
+  const found = readOrders(text, readings[0] ?? [], shown)
+  const isNothing = found.edits.length + found.doubts.length + found.missed.length === 0
+  const guess = isNothing ? readings.find((marks) => marks.length > 0) : undefined
+  const doubts = guess ? readOrders(text, guess, shown, likely).doubts : found.doubts
   return { ...found, doubts, language: languageOf(text, shown.plan.texts.language) }
 }
 

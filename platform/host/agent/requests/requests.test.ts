@@ -234,7 +234,7 @@ Ruhetag: Dienstag`,
       ['Swap the first two slides', 'The order is now: Team, Parcel, Solution, Ask.', ['', 'Sam Osei\nParcel']],
       ['Can Parcel come first?', 'The order is now: Parcel, Team, Solution, Ask.', ['', '3 km\nTeam']],
       ['make slide 12 red', 'I changed nothing for “make slide 12 red”. It has only 4 of them.'],
-      ["On the team slide it's €750k now", unclear("On the team slide it's €750k", 'Team')],
+      ["On the team slide it's €750k now", 'I’d rather ask first. Should “€750k” be on it?'],
       ["On the ask slide it's €750k now", '“€600k seed” is now “€750k seed”.', ['€600k', '€750k seed']],
       [
         'add a slide on competitors after team: vans, couriers',
@@ -596,9 +596,9 @@ test.each([
 ])('what may not be meant at all is asked, too', (certainty, isOnlyGuessed) => {
   const plan = planFromMessage('Fair')
   const text = 'we have parking too'
-  const read = (_request: string, _texts: readonly string[], isSome = false) =>
-    isOnlyGuessed && !isSome ? [] : [{ mark: 'add', text, from: 0, to: text.length, certainty } as const]
-  const { edits, doubts } = readRequest(text, { plan, rows: rowsOf(plan) }, read)
+  const marked = [{ mark: 'add', text, from: 0, to: text.length, certainty } as const]
+  const readings = isOnlyGuessed ? [[], marked] : [marked]
+  const { edits, doubts } = readRequest(text, { plan, rows: rowsOf(plan) }, () => readings)
   expect(edits).toEqual([])
   expect(doubts.map(({ asks }) => asks?.question.en)).toEqual(['Should “We have parking too” be on it?'])
 })

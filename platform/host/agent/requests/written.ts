@@ -16,7 +16,10 @@ function withRepeated({ row, from, to }: Found, text: string): Found {
     return repeated.slice(0, repeated.findLastIndex((word) => !consistsOf(word, fillers)) + 1).join('').length
   }
   const [before, after] = [row.text.slice(0, from).split(/(?<= )/), row.text.slice(to).split(/(?= )/)]
-  return { row, from: from - lengthOf(before.toReversed()), to: to + lengthOf(after) }
+  const start = from - lengthOf(before.toReversed())
+  // "8 million" brings a number for the 7 of "7 million".
+  const [count = ''] = (/^\d/.test(text) && /(?<![\d.,])\d[\d.,]* $/.exec(row.text.slice(0, start))) || []
+  return { row, from: start - count.length, to: to + lengthOf(after) }
 }
 
 const name = '\\p{Lu}[\\p{Ll}.]+ \\p{Lu}[\\p{L}-]+'

@@ -1,9 +1,9 @@
 import { readFileSync } from 'node:fs'
 import { gunzipSync } from 'node:zlib'
 import { itemAt } from 'basics/lists'
-import { likeliest } from '../../../design/plan/brief/reading/likeliest'
+import { likeliestFew } from '../../../design/plan/brief/reading/likeliest'
 import { type Network, networkFrom, ratingsOf, type Sizes } from '../../../design/plan/brief/reading/network'
-import { wordsOf } from '../../../design/plan/brief/reading/wordsOf'
+import { sentenceEnds, wordsOf } from '../../../design/plan/brief/reading/wordsOf'
 import type { Span } from '../../../design/values/valuesIn'
 import { certaintyOf } from './certaintyOf'
 import { signsIn } from './signsIn'
@@ -39,6 +39,8 @@ export const roleOf = (mark: Mark, isNext: boolean): number => 1 + 2 * marks.ind
 export const isPossible = (before: number | undefined, role: number): boolean =>
   role === 0 || role % 2 === 1 || before === role || before === role - 1
 
+const isNext = (role: number): boolean => role > 0 && role % 2 === 0
+
 /** Within a quotation or a bracket nothing else begins. */
 const goesOn = (before: number | undefined, role: number): boolean => role % 2 === 0 && (role > 0 || before === 0)
 
@@ -49,43 +51,39 @@ export const sizes: Sizes = { signs: 2 ** 15, word: 96, memory: 256, roles: role
 const pride = 1.3
 let network: Network | undefined
 
-/** What a word may be, and whether something is marked by then. */
-const stages = roles.flatMap((role) =>
-  [true, false].flatMap((hasMark) => (hasMark || role === 0 ? { role, hasMark } : [])),
-)
+/** The words that matter in a request about a design with these texts. */
+export const marksIn = (request: string, texts: readonly string[]): readonly Marked[] =>
+  readingsOf(request, texts)[0] ?? []
 
-/** The words that matter in a request about a design with these texts; with `isSome` the likeliest of them, though it may have none. */
-export function marksIn(request: string, texts: readonly string[], isSome = false): readonly Marked[] {
+/** The two likeliest ways to read a request about a design with these texts, of which one has marks at least. */
+export function readingsOf(request: string, texts: readonly string[]): readonly (readonly Marked[])[] {
   network ??= networkFrom(gunzipSync(readFileSync(learnedFile)), sizes)
   const { steps } = network
   const words = wordsOf(request)
   if (words.length === 0) return []
   const ratings = ratingsOf(signsIn(request, words, texts), network)
+  // What goes on past the end of a sentence is only what was quoted.
+  const isFirst = (place: number) => sentenceEnds.includes(itemAt(words, place).gap) && !itemAt(words, place).isEnclosed
   const chances = {
     suits: (place: number, role: number) => (itemAt(ratings, place)[role] ?? 0) / pride,
     follows: (before: number | undefined, role: number, place: number) =>
-      isPossible(before, role) && (!words[place]?.isEnclosed || goesOn(before, role))
+      isPossible(before, role) &&
+      (!words[place]?.isEnclosed || goesOn(before, role)) &&
+      !(isNext(role) && isFirst(place))
         ? (steps[(before ?? -1) * roles.length + role] ?? 0) / pride
         : Number.NEGATIVE_INFINITY,
   }
-  const isMissed = (place: number, hasMark: boolean) => isSome && !hasMark && place === words.length - 1
-  const found = likeliest(words.length, stages, {
-    suits: (place, { role, hasMark }) =>
-      isMissed(place, hasMark) ? Number.NEGATIVE_INFINITY : chances.suits(place, role),
-    follows: (before, { role, hasMark }, place) =>
-      hasMark === (role > 0 || before?.hasMark === true)
-        ? chances.follows(before?.role, role, place)
-        : Number.NEGATIVE_INFINITY,
-  }).map(({ role }) => role)
   const certainty = certaintyOf(words.length, roles, chances)
-  return found.flatMap((role, place) => {
-    const mark = role % 2 === 1 ? marks[(role - 1) / 2] : undefined
-    if (!mark) return []
-    const after = found.findIndex((other, at) => at > place && other !== role + 1)
-    const next = after < 0 ? words.length : after
-    const { from } = itemAt(words, place).whole
-    const { to } = itemAt(words, next - 1).whole
-    const text = request.slice(from, to).replace(/[?!.,;:]+$/, '')
-    return { mark, text, from, to, certainty: certainty(place, found.slice(place, next), role + 1) }
-  })
+  const marked = (found: readonly number[]) =>
+    found.flatMap((role, place) => {
+      const mark = role % 2 === 1 ? marks[(role - 1) / 2] : undefined
+      if (!mark) return []
+      const after = found.findIndex((other, at) => at > place && other !== role + 1)
+      const next = after < 0 ? words.length : after
+      const { from } = itemAt(words, place).whole
+      const { to } = itemAt(words, next - 1).whole
+      const text = request.slice(from, to).replace(/[?!.,;:]+$/, '')
+      return { mark, text, from, to, certainty: certainty(place, found.slice(place, next), role + 1) }
+    })
+  return likeliestFew(words.length, roles, chances, 2).map(marked)
 }
