@@ -41,6 +41,9 @@ export const newPicture: Reader = ({ text, about = '', where = '', said }, shown
   }
 }
 
+/** "A little owl somewhere", which sounds like a look */
+export const drawable: Reader = (order, shown) => (thingsIn(order.text)[0] ? newPicture(order, shown) : undefined)
+
 const cannotDraw = (thing: string): Edit => ({
   failed: {
     en: `I can’t draw ${thing.replace(/^(?:An?|Some) /, (first) => first.toLowerCase())}. Send me a picture of it, and it takes this place.`,

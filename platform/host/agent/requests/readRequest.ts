@@ -15,7 +15,7 @@ import { ordersIn } from './ordersIn'
 import { pageMeant } from './pageMeant'
 import { newPages, sectionApart } from './pages'
 import { overlaps, partsOf } from './partsOf'
-import { newPicture } from './picture'
+import { drawable, newPicture } from './picture'
 import { currency, raise } from './prices'
 import { type Marked, readingsOf } from './reading/marks'
 import { removal } from './remove'
@@ -37,7 +37,7 @@ const readers: Readonly<Record<OrderKind, readonly Reader[]>> = {
   add: [styleReader, currency, raise, shift, addition],
   gone: [currency, removal],
   move: [sectionApart, move],
-  look: [styleReader, raise, capitals, stacked, look],
+  look: [styleReader, raise, capitals, stacked, look, drawable],
   picture: [styleReader, newPicture],
   page: [newPages],
   film: [film],
@@ -53,6 +53,7 @@ const longest = 1000
 const sure = 0.35
 /** What may be meant as an order, though it more likely is none, is asked about from here on. */
 const likely = 0.22
+
 /** What a message changes. If it changes nothing, the person is asked about what might be meant. */
 export function readRequest(message: string, shown: Shown, read = readingsOf) {
   const text = briefText(message).replace(singleQuotes, '“$1”').split(takenBack).at(-1) ?? ''
@@ -67,22 +68,26 @@ export function readRequest(message: string, shown: Shown, read = readingsOf) {
   return { ...found, doubts, language: languageOf(text, shown.plan.texts.language) }
 }
 
-function readOrders(text: string, marks: readonly Marked[], shown: Shown, least?: number) {
+function readOrders(text: string, marks: readonly Marked[], shown: Shown, least = 0) {
   const orders = ordersIn(text.slice(0, longest), marks)
-  const [edits, doubts, missed]: [AskedEdit[], AskedEdit[], Order[]] = [[], [], []]
-  let { rows, subject } = shown
+  const [edits, unsure, missed]: [AskedEdit[], Order[], Order[]] = [[], [], []]
+  let now = shown
   for (const order of orders.slice(0, mostOrders)) {
-    const found = order.certainty < (least ?? 0) ? undefined : meaningOf(order, { ...shown, rows, subject })
-    const means = found && (least !== undefined || order.certainty < sure) ? askWhether(found) : found
+    const means = order.certainty < least ? undefined : meaningOf(order, now)
     if (!means) missed.push(order)
-    else if (means.asks) doubts.push({ ...means, said: order.said })
+    else if (means.asks || least > 0 || (order.certainty < sure && askWhether(means).asks)) unsure.push(order)
     else {
       edits.push({ ...means, said: order.said })
       // What comes next is said of the texts as they are by then.
-      rows = rowsWith(rows, means.texts)
-      subject = means.subject
+      now = { ...now, rows: rowsWith(now.rows, means.texts), subject: means.subject }
     }
   }
+  // So are the answers to questions.
+  const doubts = unsure.flatMap((order) => {
+    const means = meaningOf(order, now)
+    const question = means && !means.asks ? askWhether(means) : means
+    return question?.asks ? { ...question, said: order.said } : []
+  })
   return {
     edits,
     doubts,
@@ -90,7 +95,7 @@ function readOrders(text: string, marks: readonly Marked[], shown: Shown, least?
     missed,
     /** What is said around the orders. */
     besides: partsBeside(text, orders).filter((part) => !saysNothing(part)),
-    subject,
+    subject: now.subject,
   }
 }
 

@@ -105,8 +105,8 @@ export const {
   refusing: `no, without, too much, don.?t (?:like|want), hate, not keen on,
     keine?n?, ohne, zu viel, mag (?:ich )?(?:kein(?:e?n)?|nicht), gefällt (?:\\p{L}+ ){0,2}nicht`,
   /** What belongs to a value and says nothing without it. */
-  besideValues: `open, opening hours, doors, tickets?, entry, admission, call, tel, rsvp, info, valid, contact, since, daily, closed, only, from, until, students?, kids, children, adults?,
-    öffnungszeiten, geöffnet, einlass, beginn, karten?, eintritt, anmeldung, gültig, kontakt, telefon, seit, täglich, geschlossen, nur, ab, bis, kinder, erwachsene, ermäßigt`,
+  besideValues: `after, following, open, opening hours, doors, tickets?, entry, admission, call, tel, rsvp, info, valid, contact, since, daily, closed, only, from, until, students?, kids, children, adults?,
+    darauf, danach, drauf, öffnungszeiten, geöffnet, einlass, beginn, karten?, eintritt, anmeldung, gültig, kontakt, telefon, seit, täglich, geschlossen, nur, ab, bis, kinder, erwachsene, ermäßigt`,
   /** What has one of these tells of a thing, rather than names it. */
   prepositions: `near, at, in, on, by, from, to, till, for, of, with, and, the,
     bei, beim, in, im, an, am, auf, von, vom, mit, für, zu, zum, zur, ab, bis, um, und, der, die, das`,
