@@ -41,6 +41,8 @@ export const rewording: Reader = (order, shown) => {
   const [, ...rows] = shown.rows
   const isThere = (word: string) => rows.some((row) => hasWords([word], row.text, row.heading ?? ''))
   const valued = (context: string) => newValues(values, thingsNamed(context, shown.rows).filter(isThere), said, shown)
+  const measured = values.every(({ kind }) => kind === 'number') ? measuredAnew(text, shown) : undefined
+  if (measured) return measured
   // "Her name is Layla"
   if (about && /name$/i.test(about)) return spelled(text, shown) ?? exchanged(about, order, shown)
   if (about && !pronouns.test(about))
@@ -55,13 +57,16 @@ export const rewording: Reader = (order, shown) => {
   // "Call it Book Fair", "start with “Puncture?”"
   const isTitle = naming.test(besides) || (whereIn(where).distance === 0 && !whereIn(where).beside)
   if (isTitle) return exchanged('title', order, shown)
-  const role = besides.match(/\p{L}{4,}/gu)?.find((word) => isNamedByRole(word, shown))
+  // "It’s Priya on that number" isn't the number.
+  const isNoValue = (each: Found) => !valuesOf(each.row).some(overlaps(each))
+  const role = besides
+    .match(/\p{L}{4,}/gu)
+    ?.find((word) => isNamedByRole(word, shown) && (isValue || textsMeant(word, shown).every(isNoValue)))
   return (
     spelled(text, shown) ??
     (isValue ? valued(besides) : undefined) ??
     (role ? exchanged(role, order, shown) : undefined) ??
     exchanged(mostAlike(text, shown), order, shown) ??
-    measuredAnew(text, shown) ??
     (isValue ? askWhetherAtAll(text, values, shown) : askWhatGivesWay(text, shown))
   )
 }
@@ -72,9 +77,13 @@ const units = [
   '[mck]?m|(?:kilo)?met(?:re|er)s?|miles?',
 ].map((names) => new RegExp(`(?<!\\p{L})\\d[\\d.,]*[ -]?(?:${names})(?!\\p{L})`, 'giu'))
 
-/** "2 hours" for "90 minutes": what is measured in the same way, if there is but one. */
+/** "2 hours" for "90 minutes", "8 people" for "6 people": what is measured or counted in the same way, if there is but one. */
 function measuredAnew(text: string, { rows }: Shown): Edit | undefined {
-  const unit = units.find((each) => text.replace(each, '') === '')
+  const [, counted] = /^\d[\d.,]* (\p{L}{3,})$/u.exec(text) ?? []
+  const own = counted ? new RegExp(`(?<![\\d.,])\\d[\\d.,]* ${counted}(?!\\p{L})`, 'giu') : undefined
+  const unit = [own, ...units].find(
+    (each) => each && text.replace(each, '') === '' && rows.some((row) => foundIn(row, each)[0]),
+  )
   const [found, ...others] = unit ? rows.flatMap((row) => foundIn(row, unit)) : []
   return found && !others[0] ? { texts: new Map([[found.row.text, textWith(found, text)]]) } : undefined
 }

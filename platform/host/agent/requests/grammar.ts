@@ -31,7 +31,8 @@ export const meaningIn = <Value>(meanings: Meanings<Value>, said: string): Value
 /** What stands in quotation marks, if anything does. */
 export const quoteIn = (said: string): string | undefined => /[“"„«]([^”"“»]+)[”"“»]/.exec(said)?.[1]
 export const isQuoted = (said: string): boolean => /^[“"„«][^”"“»]+[”"“»]$/.test(said)
-export const unquoted = (said: string): string => (isQuoted(said) ? said.slice(1, -1) : said)
+/** Of “Grand bake sale” without the village the quotation alone is meant. */
+export const unquoted = (said: string): string => /^[“"„«]([^”"“»]+)[”"“»]/.exec(said)?.[1] ?? said
 
 const article = new RegExp(`^(?:(?:${articles}) )+(?=\\S)`, 'iu')
 export const bare = (said: string): string => said.trim().replace(article, '')

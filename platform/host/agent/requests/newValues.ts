@@ -39,7 +39,8 @@ export function newValues(
     const isHinted = value.kind === 'number' && hinted.length > 0
     const all = besideWords(words, value, isHinted ? hinted : places).map((each) => endMeant(each, value, around))
     // A mere number could mean anything, but a year or thousands.
-    if (words.length === 0 && !isHinted && isOpen(value) && all.length > 1) return undefined
+    const isGuess = words.length === 0 && !isHinted && isOpen(value)
+    if (isGuess && (all.length > 1 || all[0]?.kind !== 'number')) return undefined
     // "2015–2017" for "2014–2016": as many new ones as there are take their places in order.
     const same = news.filter(({ kind }) => kind === value.kind)
     const isInOrder =
