@@ -24,6 +24,8 @@ export interface Edit {
   readonly isAboutSizes?: boolean
   /** Why nothing changed, when nothing did, if that is more than that it was so already or had no room. */
   readonly failed?: Translated<string>
+  /** It was read from all that is said, however surely single words of it are marked. */
+  readonly isPlain?: true
   /** Only the person can tell what is meant, so nothing changes until they have answered. */
   readonly asks?: Doubt
 }

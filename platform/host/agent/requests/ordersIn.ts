@@ -120,7 +120,7 @@ export function ordersIn(message: string, marks: readonly Marked[]): readonly Or
       where: where?.text,
       lines: lines.map(({ text }) => text),
       besides,
-      certainty: Math.min(...own.map(({ certainty }) => certainty)),
+      certainty: Math.min(...(all[0] ? all : own).map(({ certainty }) => certainty)),
       said: plainly(message.slice(from, to)),
       ...span,
     }

@@ -59,5 +59,5 @@ export const raise: Reader = ({ said: asked }, { plan, rows }) => {
   const by = (price: number) =>
     direction * (step.kind === 'price' ? step.amount : Math.round(price * step.amount) / 100)
   const texts = textsWith(found, (each) => textWith(each, raised(each.text, by(each.amount), plan.texts.language)))
-  return found.length > 0 ? { texts } : undefined
+  return found.length > 0 ? { texts, isPlain: true } : undefined
 }

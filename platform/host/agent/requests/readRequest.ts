@@ -50,9 +50,9 @@ const mostOrders = 20
 const longest = 1000
 
 /** An order of which the reader isn't so sure is asked about. */
-const sure = 0.35
+const sure = 0.42
 /** What may be meant as an order, though it more likely is none, is asked about from here on. */
-const likely = 0.22
+const likely = 0.28
 
 /** What a message changes. If it changes nothing, the person is asked about what might be meant. */
 export function readRequest(message: string, shown: Shown, read = readingsOf) {
@@ -75,7 +75,8 @@ function readOrders(text: string, marks: readonly Marked[], shown: Shown, least 
   for (const order of orders.slice(0, mostOrders)) {
     const means = order.certainty < least ? undefined : meaningOf(order, now)
     if (!means) missed.push(order)
-    else if (means.asks || least > 0 || (order.certainty < sure && askWhether(means).asks)) unsure.push(order)
+    else if (means.asks || least > 0 || (order.certainty < sure && !means.isPlain && askWhether(means).asks))
+      unsure.push(order)
     else {
       edits.push({ ...means, said: order.said })
       // What comes next is said of the texts as they are by then.

@@ -40,5 +40,5 @@ export const shift: Reader = ({ said }, { rows }) => {
     .filter(([row]) => !rows.some(isNamed) || isNamed(row))
     .map(([row, is]) => [row.text, is] as const)
   if (meant.length === 0) return undefined
-  return meant.length > 1 && said.search(every) < 0 ? askWhichChanges(meant) : { texts: new Map(meant) }
+  return meant.length > 1 && said.search(every) < 0 ? askWhichChanges(meant) : { texts: new Map(meant), isPlain: true }
 }
