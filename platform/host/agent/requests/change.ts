@@ -11,7 +11,7 @@ import { isNamedByRole, kindOfText, pronouns, textsMeant, thingsNamed } from './
 import { kindsHinted, newValues } from './newValues'
 import type { Order } from './Order'
 import { overlaps } from './partsOf'
-import { askWhatGivesWay, askWhetherAtAll, measuredAnew, mostAlike, spelled } from './unnamed'
+import { askWhatGivesWay, askWhetherAtAll, measuredAnew, mostAlike, partAnew, spelled } from './unnamed'
 import { besideValues, every, fillers, prepositions } from './vocabulary'
 import { whereIn } from './whereIn'
 import { isForPage } from './words'
@@ -37,8 +37,9 @@ type Way = (order: Order, news: News, shown: Shown) => Edit | undefined
 
 const ofNamed: Way = (order, { text, values }, shown) => {
   const { about = '' } = order
-  // "Her name is Layla"
-  if (/name$/i.test(about)) return spelled(text, shown) ?? exchanged(about, order, shown)
+  // "Her name is Layla", "it’s Aunt Zoe with two dots: Zoë"
+  if (/name$/i.test(about) || (/ /.test(about) && !/ /.test(text) && values.length === 0))
+    return spelled(text, shown) ?? exchanged(about, order, shown)
   const isBeside = isAll(values, text) && (values.length > 1 || !isOfKind(values, about, shown))
   return (
     (isBeside ? undefined : exchanged(about, order, shown)) ??
@@ -63,6 +64,7 @@ const ofUnnamed: Way = (order, { text, values }, shown) => {
     spelled(text, shown) ??
     (isValue ? valuesBeside(besides, order, values, shown) : undefined) ??
     exchanged(role, order, shown) ??
+    partAnew(text, shown) ??
     exchanged(mostAlike(text, shown), order, shown) ??
     (isValue ? askWhetherAtAll(text, values, shown) : askWhatGivesWay(text, shown))
   )

@@ -83,6 +83,15 @@ function readOrders(text: string, marks: readonly Marked[], shown: Shown, least 
       now = { ...now, rows: rowsWith(now.rows, means.texts), subject: means.subject }
     }
   }
+  // "Numbers are low, so a week later please" needs no mark to be plain.
+  const besides: string[] = []
+  for (const said of partsBeside(text, orders)) {
+    const means = least > 0 ? undefined : firstSure([raise, shift], (reader) => reader({ ...unmarked, said }, now))
+    if (means?.isPlain) {
+      edits.push({ ...means, said })
+      now = { ...now, rows: rowsWith(now.rows, means.texts) }
+    } else if (!saysNothing(said)) besides.push(said)
+  }
   // So are the answers to questions.
   const doubts = unsure.flatMap((order) => {
     const means = meaningOf(order, now)
@@ -95,10 +104,12 @@ function readOrders(text: string, marks: readonly Marked[], shown: Shown, least 
     /** What leads to no change. */
     missed,
     /** What is said around the orders. */
-    besides: partsBeside(text, orders).filter((part) => !saysNothing(part)),
+    besides,
     subject: now.subject,
   }
 }
+
+const unmarked: Omit<Order, 'said'> = { kind: 'new', text: '', lines: [], besides: '', certainty: 1, from: 0, to: 0 }
 
 /** What is said in parts without a mark; what stands side by side belongs together. */
 function partsBeside(text: string, marks: readonly Span[]): readonly string[] {

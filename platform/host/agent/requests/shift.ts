@@ -9,7 +9,7 @@ import { thingsNamed } from './meant'
 import { every } from './vocabulary'
 
 const step = new RegExp(
-  `(?:(?<half>half an?|halbe[ns]?)|(?<count>\\d{1,2}|${numberWords})) (?:(?<minutes>min)|(?<hours>hour|stunde)|(?<days>day|tag)|(?<weeks>week|woche))\\p{L}* (?<way>earlier|sooner|früher|eher|later|später|longer|länger)`,
+  `(?:(?<half>half an?|halbe[ns]?)|(?<count>\\d{1,2}|einen|${numberWords})) (?:(?<minutes>min)|(?<hours>hour|stunde)|(?<days>day|tag)|(?<weeks>week|woche))\\p{L}* (?<way>earlier|sooner|früher|eher|later|später|longer|länger)`,
   'iu',
 )
 
@@ -17,7 +17,7 @@ const step = new RegExp(
 export const shift: Reader = ({ said }, { rows }) => {
   const { half, count = '1', minutes, hours, weeks, way = '' } = step.exec(said)?.groups ?? {}
   if (!way) return undefined
-  const by = (half ? 0.5 : numberFrom(count)) * (/earl|soon|früh|eher/i.test(way) ? -1 : 1)
+  const by = (half ? 0.5 : numberFrom(count) || 1) * (/earl|soon|früh|eher/i.test(way) ? -1 : 1)
   const isOfClock = minutes !== undefined || hours !== undefined
   const moved = (value: FoundValue): string | undefined => {
     const clock = (each: string) => clockLater(each, by * (hours ? 60 : 1))

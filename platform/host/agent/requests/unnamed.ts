@@ -4,6 +4,7 @@ import { valuesLike } from '../../design/values/writtenLike'
 import { askWhetherOn, askWhichChanges, askWhichOfAll } from './doubts'
 import type { Edit, Shown } from './Edit'
 import {
+  type Found,
   foundIn,
   hasWords,
   isSameWord,
@@ -17,7 +18,7 @@ import {
 } from './Found'
 import { asShown } from './grammar'
 import { fillers } from './vocabulary'
-import { written } from './written'
+import { withRepeated, written } from './written'
 
 /** What gives way to new words, where nobody names it. */
 
@@ -25,18 +26,37 @@ const units = [
   'min(?:ute)?s?|minuten|h(?:ou)?rs?|std|stunden?|days?|tage?|weeks?|wochen?|months?|monate?|years?|jahre?',
   'k?g|grams?|gramm|kilos?',
   '[mc]?l|lit(?:re|er)s?',
-  '[mck]?m|(?:kilo)?met(?:re|er)s?|miles?',
+  '[mck]?m|(?:kilo)?met(?:re|er)[ns]?|miles?',
 ].map((names) => new RegExp(`(?<!\\p{L})\\d[\\d.,]*[ -]?(?:${names})(?!\\p{L})`, 'giu'))
 
 /** "2 hours" for "90 minutes", "8 people" for "6 people": what is measured or counted in the same way, if there is but one. */
 export function measuredAnew(text: string, { rows }: Shown): Edit | undefined {
-  const [, counted] = /^\d[\d.,]* (\p{L}{3,})$/u.exec(text) ?? []
+  const [measure = '', counted] = /^\d[\d.,]* (\p{L}{3,})/u.exec(text) ?? []
   const own = counted ? new RegExp(`(?<![\\d.,])\\d[\\d.,]* ${counted}(?!\\p{L})`, 'giu') : undefined
-  const unit = [own, ...units].find(
-    (each) => each && text.replace(each, '') === '' && rows.some((row) => foundIn(row, each)[0]),
-  )
+  const isIn = (unit: RegExp) => (measure || text).replace(unit, '') === '' && rows.some((row) => foundIn(row, unit)[0])
+  const unit = [...(own ? [own] : []), ...units].find(isIn)
   const [found, ...others] = unit ? rows.flatMap((row) => foundIn(row, unit)) : []
-  return found && !others[0] ? { texts: new Map([[found.row.text, textWith(found, text)]]) } : undefined
+  return found && !others[0]
+    ? { texts: new Map([[found.row.text, textWith(withRepeated(found, text), text)]]) }
+    : undefined
+}
+
+/** "Lemon peel" for the "orange peel" of a text: as many words that end alike, or of which most are the same. */
+export function partAnew(text: string, { rows }: Shown): Edit | undefined {
+  const words = wordsIn(text)
+  const runs = rows.flatMap((row) => {
+    const own = foundIn(row, /[\p{L}\d][\p{L}\d’'-]*/gu)
+    return own.slice(words.length - 1).map((last, at) => ({ row, from: own[at]?.from ?? 0, to: last.to }))
+  })
+  const isLike = (run: Found) => {
+    const own = wordsIn(saidOf(run))
+    const same = words.filter((word, place) => isSameWord(word, own[place] ?? ''))
+    const isHead = (words.at(-1) ?? '').length > 3 && same.at(-1) === words.at(-1)
+    return same.length < words.length && (isHead || same.length > words.length / 2)
+  }
+  const [found, ...others] = words.length > 1 ? runs.filter(isLike) : []
+  const said = found?.from === 0 ? asShown(text) : text
+  return found && !others[0] ? { texts: new Map([[found.row.text, textWith(found, said)]]) } : undefined
 }
 
 /** The text that is most like a new one. */
@@ -84,7 +104,7 @@ export const askWhetherAtAll = (text: string, [value]: readonly Value[], { rows,
     : undefined
 
 /** What the person is asked of new words that nobody can place: the one text that shares a word with them, else all. */
-export function askWhatGivesWay(text: string, { rows }: Shown): Edit {
+export function askWhatGivesWay(text: string, { rows }: Shown): Edit | undefined {
   const shared = wordsIn(text).filter((word) => word.length > 3 && !consistsOf(word, fillers))
   const alike = rows.flatMap((row) =>
     foundIn(row, /[\p{L}\d-]{4,}/gu).filter((each) =>
@@ -93,5 +113,6 @@ export function askWhatGivesWay(text: string, { rows }: Shown): Edit {
   )
   const [found, ...others] = alike
   const is = found && !others[0] ? written(found, text) : undefined
+  if (found && is?.toLowerCase() === found.row.text.toLowerCase()) return undefined
   return found && is ? askWhichChanges([[found.row.text, is]]) : askWhichOfAll(text, rows)
 }

@@ -8,7 +8,7 @@ import { fillers } from './vocabulary'
 /** How new words are put in the place of old ones. */
 
 /** What the new words say again gives way with the old ones: the "Tram" of "Tram 28" for "Tram 12", and the "per dog" of "£90 per dog". */
-function withRepeated({ row, from, to }: Found, text: string): Found {
+export function withRepeated({ row, from, to }: Found, text: string): Found {
   const isAgain = (word: string) => wordsIn(word).length > 0 && hasWords(wordsIn(word), text)
   const lengthOf = (words: readonly string[]) => {
     const end = words.findIndex((word) => !isAgain(word))

@@ -56,7 +56,7 @@ const amountIn = (text: string): number => {
 const money = '(?:[€$£]|(?:EUR|CHF)(?!\\p{L}))'
 const coins = '(?:euros?|pounds?|dollars?|cents?|pence|quid|bucks|franken)(?!\\p{L})|,-'
 const free =
-  '(?<=(?<!\\p{L})(?:is|are|now|price|entry|admission|ist|sind|eintritt) )(?:free|frei|kostenlos|umsonst|gratis)(?!\\p{L})|(?<=\\p{L} )(?<!(?:gluten|sugar|dairy|nut|smoke|alcohol|feel|for|plätze|zimmer) )(?:free|frei|kostenlos|gratis)$|(?<!\\p{L})free(?= (?:entry|admission)(?!\\p{L}))|(?<!\\p{L})freier(?= eintritt)'
+  '(?<=(?<!\\p{L})(?:is|are|now|price|entry|admission|ist|sind|eintritt) )(?:free|frei|kostenlos|umsonst|gratis)(?!\\p{L})|(?<=\\p{L} )(?<!(?:gluten|sugar|dairy|nut|smoke|alcohol|feel|for|plätze|zimmer) )(?:free|frei|kostenlos|gratis|umsonst)$|(?<!\\p{L})free(?= (?:entry|admission)(?!\\p{L}))|(?<!\\p{L})freier(?= eintritt)'
 
 const half = "(?:[ap]\\.m\\.|[ap]m(?!\\p{L})|uhr(?!\\p{L})|h(?!\\p{L})|o[’']clock)"
 const named = '(?:noon|midnight|mittags?|mitternacht)(?!\\p{L})'
