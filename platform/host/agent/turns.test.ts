@@ -99,19 +99,19 @@ test('in manual mode the person answers, sees the pictures, has one changed and 
 })
 
 test.each([
-  [['They really do bite'], true],
+  [['The gander is called Otto'], true],
   [['None of it'], false],
   [[], true],
 ])(
   'what may be meant in two ways is asked about before anything is built, and the answer %j is kept to',
   async (chosen, isThere) => {
     const window = await windowWithAgent()
-    const { id } = await begin(window, 'Sign for our gate. Beware of the geese. They really do bite.')
+    const { id } = await begin(window, 'Sign for our gate. Beware of the geese. The gander is called Otto.')
     const { active } = await window.until(({ active }) => active?.questionnaire)
     const { id: questionnaireId, questions } = active!.questionnaire!
     expect(active!.scene).toBeNull()
     expect(questions.map(({ title, options }) => [title, options])).toEqual([
-      ['What of this should be on it?', ['They really do bite', 'None of it']],
+      ['What of this should be on it?', ['The gander is called Otto', 'None of it']],
     ])
     const skipped = chosen.length === 0
     await window.invoke('answerQuestionnaire', {
@@ -125,7 +125,7 @@ test.each([
     const texts = pagesIn(open).flatMap((page) =>
       contentsOf(open, page).flatMap(({ type, values }) => (type.name === 'text' ? [plain(values['text/text'])] : [])),
     )
-    expect(texts.includes('They really do bite')).toBe(isThere)
+    expect(texts.includes('The gander is called Otto')).toBe(isThere)
   },
 )
 

@@ -103,7 +103,7 @@ navy and sand`,
     brief: `Stundenplan für meine Tochter zum Aufhängen, sie kommt in die dritte Klasse und liebt Otter. Drüber bitte Fridas Woche. Montag: Deutsch, Mathe, Sport. Dienstag: Sachkunde, Musik. Mittwoch: Mathe, Kunst, Religion. Hellblau wäre toll`,
     design: 'vertical-stack, 1',
     says: `Fridas Woche
-0 [Montag] Deutsch, Mathe | Sport
+0 [Montag] Deutsch | Mathe | Sport
 0 [Dienstag] Sachkunde | Musik
 0 [Mittwoch] Mathe | Kunst | Religion`,
   },
@@ -117,7 +117,7 @@ navy and sand`,
     brief: `I need a carousel for my physio page about back pain at the desk, since I keep explaining the same things to everyone. First slide Your chair isn't the problem. Then the tips: Stand up every 30 minutes, Screen at eye level, Feet flat on the floor. Last slide Book a check-up. Soft green.`,
     design: 'filmstrip, 5',
     says: `Your chair isn’t the problem
-0 Physio | Back pain at the desk
+0 Back pain at the desk
 1 [Stand up every 30 minutes]
 2 [Screen at eye level]
 3 [Feet flat on the floor]
@@ -191,8 +191,8 @@ playing card look`,
   {
     brief: `plakat a1 kein platz für hass in wiesenthal kundgebung am 8. mai 17 uhr marktplatz starke schrift`,
     design: 'vertical-stack, 1',
-    says: `Kein platz für hass
-0 In wiesenthal | Kundgebung am 8. mai | 17 uhr | Marktplatz`,
+    says: `Kein platz für hass in wiesenthal
+0 Kundgebung am 8. mai | 17 uhr | Marktplatz`,
   },
   {
     brief: `I'd like a film to thank the volunteers at our hospice. They'll watch it at the Christmas lunch, there won't be a dry eye. Begin with 412 Tuesdays, then 3,000 cups of tea, then One of you sang to Mr Ellery, finish on Thank you. Slow, candlelight.`,
@@ -213,7 +213,7 @@ playing card look`,
     brief: `I've been silly at the garden centre and it will cost me a fortune. Could you make me a notice? Please look down. Small beige hearing aid lost here on 19 April. Hand in at the till. Large clear type, my friends don't see well either.`,
     design: 'vertical-stack, 1',
     says: `Please look down
-0 Garden centre | Small beige hearing aid lost here on 19 April | Hand in at the till`,
+0 Garden centre | Small beige hearing aid | Lost here on 19 April | Hand in at the till`,
   },
   {
     brief: `You know those old railway posters? I want our wedding invitation to look like that. All aboard for Cromarty Sands. Isla and Fergus get married, Saturday 14 August 2027, 1pm, the lifeboat station. Return address on the back: 3 Pier Cottages, Cromarty Sands.`,
@@ -302,7 +302,7 @@ Seite 4: Guten Appetit`,
     says: `Rezept für Bananenbrot
 0 Bananenbrot ohne Zucker
 1 [3 reife Bananen] 200 g Mehl, 2 Eier
-2 [Alles verrühren, 45 Minuten bei 180 Grad backen]
+2 [Alles verrühren] 45 Minuten bei 180 Grad backen
 3 [Guten Appetit]`,
   },
   {

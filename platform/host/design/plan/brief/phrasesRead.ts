@@ -1,10 +1,9 @@
 import { itemAt } from 'basics/lists'
-import { type Kind, valuesIn } from '../../values/valuesIn'
 import { type ReadWord, readBrief } from './reading/readBrief'
 import { isOnPage } from './reading/rolesOf'
 import { clauseEnds, type Phrase, runsOf, sentenceEnds } from './reading/wordsOf'
 import { hasKind } from './vocabulary'
-import { isContact, isLeaning } from './wholly'
+import { isContact } from './wholly'
 
 /** Some of the person's words that have a purpose together. */
 export interface ReadPhrase extends Phrase {
@@ -38,7 +37,7 @@ export function phrasesRead(brief: string, chosen?: readonly string[]): readonly
   }
   const starts = words.flatMap((word, place) => (begins(word, place) ? place : []))
   let list = 0
-  const phrases = starts.flatMap((start, index): readonly ReadPhrase[] => {
+  return starts.flatMap((start, index): readonly ReadPhrase[] => {
     const own = words.slice(start, starts[index + 1])
     const [first, last, sentence] = [itemAt(own, 0), itemAt(own, own.length - 1), itemAt(sentences, start)]
     const said = brief.slice(first.whole.from, last.whole.to)
@@ -62,38 +61,6 @@ export function phrasesRead(brief: string, chosen?: readonly string[]): readonly
       ? []
       : [{ ...phrase, sentence: sentence.count, list: isCounted ? markedList : list }]
   })
-  return joined(brief, phrases)
-}
-
-/** What can't begin a phrase: "Ninety years and | still beating us", "Junge Familie | sucht 3 Zimmer" */
-const goingOn =
-  /^(?:still|also|just|even|auch|noch immer|immer noch|(?:(?!wir|we)\p{L}+ )?(?:sucht|suchen)|needs?|is|are|ist|sind)(?!\p{L})/iu
-/** "Am Montag wird, | von 8 bis 14 Uhr, | das Wasser abgestellt" */
-const opened = /(?<!\p{L})(?:wird|werden)(?! \d|\p{L})/iu
-const closed = /\p{L}*ge\p{L}+(?:t|en)[.!]?$/u
-const whole: readonly Kind[] = ['date', 'hours', 'time', 'price']
-
-/** The same with those in one that say nothing alone: where a date lies across them, or one goes on with the other. */
-function joined(brief: string, phrases: readonly ReadPhrase[]): readonly ReadPhrase[] {
-  const values = valuesIn(brief).filter(({ kind }) => whole.includes(kind))
-  const all: ReadPhrase[] = []
-  for (const phrase of phrases) {
-    const last = all.at(-1)
-    const between = last ? brief.slice(last.to, phrase.from) : ''
-    const isAcross = () => values.some(({ from, to }) => from < (last?.to ?? 0) && phrase.from < to)
-    const isNext =
-      (/^ (?:and |und |& )?$/.test(between) && goingOn.test(phrase.text)) ||
-      (between === ' ' && isLeaning(last?.text.split(' ').at(-1))) ||
-      // "Momo – Lea K."
-      (/^ [–—-] $/.test(between) && last?.fate === 'row' && phrase.fate === 'row')
-    const isWithin = () => /^,? $/.test(between) && opened.test(last?.text ?? '') && !closed.test(last?.text ?? '')
-    const isPart = last && isPlaced(last) && isPlaced(phrase) && !/[.!?]$/.test(last.text)
-    if (isPart && (isNext || isAcross() || isWithin())) {
-      const fate = last.fate === 'headline' || phrase.fate === 'headline' ? 'headline' : 'row'
-      all.splice(-1, 1, { ...last, text: brief.slice(last.from, phrase.to), to: phrase.to, fate })
-    } else all.push(phrase)
-  }
-  return all
 }
 
 /** It belongs to the phrase of the word before it, whatever they were read as. */
@@ -116,7 +83,9 @@ function withLeads(words: readonly ReadWord[]): readonly PhraseWord[] {
   for (const [place, { role, gap, text, isDoubtful }] of words.entries()) {
     if (gap !== 'none') last.parted = place
     if (!isOnPage(role)) {
-      if (!isDoubtful || joining.test(text)) last.sure = place
+      // "Unser" Hund ist weg
+      const isOwn = sentenceEnds.includes(gap) && /^(?:our|my|unsere?|meine?)$/i.test(text)
+      if ((!isDoubtful && !isOwn) || joining.test(text)) last.sure = place
       continue
     }
     const between = words.slice(last.placed + 1, place)

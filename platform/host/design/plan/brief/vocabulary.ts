@@ -142,14 +142,3 @@ export function besideKind(told: string): readonly string[] {
     .map((piece, place) => (place < pieces.length - 1 ? piece.replace(asking, '') : piece).replace(edges, ''))
     .filter(Boolean)
 }
-
-/** "I hate pink", "she’s obsessed with foxes", "wir wollen keine Herzen" */
-export const tastes = words(
-  "(?:i|we|he|she|they) (?:really |also )?(?:hates?|dislikes?|(?:don[’']t|doesn[’']t|can[’']t) (?:like|want|stand|bear)), (?:he|she|they)(?: is| are|[’'](?:s|re)) (?:\\p{L}+ )?(?:obsessed with|mad about|into)",
-  '(?:ich|wir|er|sie) (?:hass(?:e|en|t)|(?:mag|mögen|will|wollen|möchten?) (?:\\p{L}+ )?(?:keine?n?|nicht)), (?:er|sie) (?:liebte?|hat (?:\\p{L}+ )?geliebt)',
-)
-/** Before a colon: "Style: …", "Gefällt mir nicht: …" */
-export const ofLooks = words(
-  'styles?, looks?, design, colou?rs?, mood, wishes, (?:dis)?likes',
-  'stil, optik, farben?, stimmung, wünsche, gefällt mir, gefällt mir nicht, gestaltung',
-)

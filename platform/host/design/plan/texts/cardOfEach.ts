@@ -17,12 +17,12 @@ export function cardOfEach<Plan extends Pick<DesignPlan, 'setup' | 'pages' | 'te
   const sentences = [...new Set(placed.map(({ sentence }) => sentence))].map((each) =>
     placed.filter(({ sentence }) => sentence === each),
   )
-  const people = sentences.filter((rows) => rows.length > 1 && rows.some(({ text }) => isContact(text)))
-  // "Ada Obi, owner"
+  // "Ada Obi, owner, 07700 900612"
   const rowsOf = ([first, ...others]: Ledger) => [
-    ...(first?.text ?? '').split(/, (?=\p{L})/u).map((text) => shown({ text })),
+    ...(first?.text ?? '').split(/, (?=[\p{L}\d+])/u).map((text) => shown({ text })),
     ...others.map(shown),
   ]
+  const people = sentences.filter((rows) => rowsOf(rows).length > 1 && rowsOf(rows).some(isContact))
   const [page] = plan.pages
   if (!page || people.length < 2 || !several.test(told)) return plan
   const shared = placed.filter((entry) => !people.some((rows) => rows.includes(entry)))

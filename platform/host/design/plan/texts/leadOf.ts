@@ -1,7 +1,7 @@
 import { type Value, valuesIn } from '../../values/valuesIn'
 import { listOf } from '../brief/briefText'
 import type { Entry, Ledger } from '../brief/ledger'
-import { announcesList } from '../brief/reading/meaningOf'
+import { hasKind } from '../brief/vocabulary'
 import { isContact, isLeaning, isPrice, isWhen } from '../brief/wholly'
 import type { Language } from '../DesignPlan'
 import { birthdayIn, isOfFamily } from './birthdayIn'
@@ -31,10 +31,14 @@ const canLead = ({ text }: Entry): boolean =>
     isContact(text)
   )
 
-/** "The topics are: bikes, buses, trains" */
+const ofTitles = listOf(
+  'title, headline, heading, text, says?, slogan, motto, front, inside, details, info',
+  'titel, überschrift, text, satz, spruch, motto, vorne, innen, steht, stehen, angaben, daten, infos',
+)
+/** "The topics are: bikes, buses, trains", but not "Headline: …" */
 const isListed = (brief: string, { from }: Entry): boolean => {
   const [, label] = /([^.!?\n:]*):[^.!?\n:]*$/.exec(brief.slice(0, from)) ?? []
-  return label !== undefined && announcesList(label)
+  return label !== undefined && !hasKind(label) && label.search(ofTitles) < 0
 }
 
 /** The likeliest that says something by itself, or a title from the person's own words: whose birthday it is, and which. */
@@ -46,10 +50,11 @@ export function leadOf(brief: string, front: Ledger, language: Language): Entry 
     ...front.filter(({ from }) => labelled.test(brief.slice(0, from))),
     ...front.filter(isHeadline),
   ]
+  const birthday = birthdayIn(brief, language).title
   return (
-    likely.find(canLead) ??
+    likely.find((entry) => canLead(entry) && !(birthday && /^(?:birthday|geburtstag)$/i.test(entry.text))) ??
     front.find(isQuoted) ??
-    (front.some(({ text }) => isOfFamily(text)) ? birthdayIn(brief, language).title : undefined) ??
+    (front.some(({ text }) => isOfFamily(text)) ? birthday : undefined) ??
     front.find((entry) => !isListed(brief, entry) && canLead(entry)) ??
     front.find(isHeadline)
   )
@@ -69,7 +74,9 @@ export function parted(brief: string, { text, from }: Entry): readonly [head: st
   if (called && !kind.split(' ').some(isLeaning)) return [called, kind.trim()]
   const [, quoted, more] = /^(["“„«][^”"“»]+[”"“»]|[‘'][^’']+[’'])(?:,? (.+))?$/.exec(text) ?? []
   if (quoted) return [quoted, more]
-  // "Im Rathaus wird am Montag das Wasser abgestellt"
+  // "Im Rathaus wird am Montag das Wasser abgestellt", "das Wasser abgestellt"
+  const [, bare] = /^(?:der|die|das) (\p{Lu}\p{L}+ \p{Ll}*ge\p{L}+(?:t|en))$/iu.exec(text) ?? []
+  if (bare) return [bare]
   const [, stopped] = /(?<!\p{L})(?:wird|werden) .*?(\p{Lu}\p{L}+ \p{Ll}*ge\p{L}+(?:t|en))$/u.exec(text) ?? []
   if (stopped) return [stopped, text]
   const [, name, town] = /^\(?([^,:()]{4,}(?:\(.+\))?), ([\p{Lu}\d][^,]+?)\)?$/u.exec(text) ?? []

@@ -8,8 +8,8 @@ const textsIn = (brief: string, fates: readonly string[], chosen?: readonly stri
 test.each([
   ['Poster for the jumble sale at the church hall on Saturday 14 March, 10 am, entry 50p', []],
   ['Plakat: “Wir ziehen um”, ab 1. Mai in der Lindenstraße 4, Telefon 0151 5550177', []],
-  ['Sign for our gate. Beware of the geese. They really do bite.', ['They really do bite']],
-  ['Flyer for our café, open daily. Three of us are retired engineers.', ['Three of us are retired engineers']],
+  ['Sign for our gate. Beware of the geese. The gander is called Otto.', ['The gander is called Otto']],
+  ['Poster for our pub quiz, Friday 8 pm. The questions are easy.', ['The questions are easy']],
 ])('only what may be meant in two ways is asked about: %s', (brief, asked) => {
   expect(readBrief(brief).unsure.map(({ text }) => text)).toEqual(asked)
 })
@@ -20,9 +20,9 @@ test('what the texts are called isn’t printed above them', () => {
 })
 
 test('what the person has chosen is on the page, and nothing else that they were asked about', () => {
-  const brief = 'Sign for our gate. Beware of the geese. They really do bite.'
+  const brief = 'Sign for our gate. Beware of the geese. The gander is called Otto.'
   const onPage = (chosen: readonly string[]) => textsIn(brief, ['headline', 'row'], chosen)
-  expect(onPage(['They really do bite'])).toEqual(['Beware of the geese', 'They really do bite'])
+  expect(onPage(['The gander is called Otto'])).toEqual(['Beware of the geese', 'The gander is called Otto'])
   expect(onPage([])).toEqual(['Beware of the geese'])
 })
 
@@ -32,21 +32,14 @@ test.each([
   ['Poster for the fair. The mayor is bringing a pony, but that stays between the two of us.', 'pony'],
   ['Post about our new menu. The chef is leaving in May, please keep schtum about it.', 'chef'],
   ['Einladung zur Feier am 1. Juni. Papa kriegt ein Motorrad, Klappe halten bitte.', 'Motorrad'],
-])(
-  'what may be a secret, in whatever words, is asked about and not printed unless somebody says so: %s',
-  (brief, secret) => {
-    expect(
-      readBrief(brief)
-        .unsure.map(({ text }) => text)
-        .join(' '),
-    ).toContain(secret)
-    expect(textsIn(brief, ['headline', 'row', 'heading']).join(' ')).not.toContain(secret)
-  },
-)
+])('what may be a secret, in whatever words, isn’t printed unless somebody says so: %s', (brief, secret) => {
+  expect(textsIn(brief, ['headline', 'row', 'heading']).join(' ')).not.toContain(secret)
+})
 
 test.each([
   ['Flyer for dance classes, Mondays 7pm. You don’t need a partner, it’s fun and friendly.', 'partner'],
   ['Poster for the beach clean on 6 June. Gloves are provided, but please bring your own water.', 'Gloves'],
+  ['Sign for our gate. Beware of the geese. They really do bite.', 'bite'],
   ['Menu: soup 5, pie 8. We still bake everything ourselves.', 'bake'],
   ['Poster: Please help us mend the roof. Every pound counts.', 'help us'],
   ['Sign for our café door: Sorry, we’re closed today.', 'Sorry'],

@@ -1,24 +1,12 @@
 import { itemAt } from 'basics/lists'
 import type { Span } from '../../../values/valuesIn'
-import { hasKind, ofLooks } from '../vocabulary'
-import { withheldIn } from '../withheld'
-import { Draft } from './Draft'
-import {
-  announcesList,
-  headsList,
-  isAbout,
-  isHeldBack,
-  isOfThemselves,
-  isOpenly,
-  meaningOf,
-  saidToDesigner,
-  saidToReader,
-} from './meaningOf'
-import { isOnPage, type Role } from './rolesOf'
-import { type Phrase, type Run, runsOf, sentenceEnds, type Word, wordsOf } from './wordsOf'
+import { isSecret, withheldIn } from '../withheld'
+import { ratingsFor } from './ratings'
+import { isOnPage, type Role, rolesOf } from './rolesOf'
+import { clauseEnds, type Phrase, type Run, runsOf, sentenceEnds, type Word, wordsOf } from './wordsOf'
 
 export interface ReadWord extends Word {
-  /** What must not be printed is withheld, whatever it was read as. */
+  /** What is told in confidence is withheld. */
   readonly role: Role | 'withheld'
   /** It was read as said to whoever designs, but may as well be meant for the page. */
   readonly isDoubtful: boolean
@@ -30,6 +18,13 @@ export interface Reading {
   readonly unsure: readonly Phrase[]
 }
 
+/**
+ * How much surer than of the rest it has to be that words are for the page. Of clauses that are there with the `least` caution and not
+ * with the `most` the person is asked. Of 874 messages that it hadn't learned from a seventh brings a question; with 0.6 on both sides
+ * a quarter does, and a fifth less is misread without being asked about.
+ */
+const cautions = { least: -0.35, usual: 0, most: 0.35 }
+
 /** A message is asked for several times while its design is planned. */
 let last: { readonly brief: string; readonly chosen?: readonly string[]; readonly reading: Reading } | undefined
 
@@ -39,127 +34,54 @@ export function readBrief(brief: string, chosen?: readonly string[]): Reading {
   return last.reading
 }
 
-const isWithin = (spans: readonly Span[]) => (word: Span) =>
-  spans.some(({ from, to }) => from <= word.from && word.to <= to)
-
 function read(brief: string, chosen: readonly string[] | undefined): Reading {
-  const all = wordsOf(brief)
-  const isWithheld = isWithin(withheldIn(brief, all))
-  // The rest is read as if nothing else had been said.
-  const words = all.filter((word) => !isWithheld(word))
-  const draft = new Draft(brief, words)
-  readLooks(draft)
-  const unsure = settled(draft, readClauses(draft), chosen)
-  readLists(draft)
-  const isToReader = isWithin(saidToReader(brief))
-  for (const { from, to } of runsWhere(words, isToReader)) draft.put({ from, to })
-  const isToDesigner = isWithin(saidToDesigner(brief))
-  const read = new Map(
-    words.map((word, place) => {
-      const role = isToDesigner(word) ? 'told' : itemAt(draft.found, place)
-      return [word, { ...word, role, isDoubtful: role === 'told' && isOnPage(itemAt(draft.doubt, place)) }]
-    }),
-  )
+  const words = wordsOf(brief)
+  const ratings = ratingsFor(words)
+  const [least, usual, most] = [cautions.least, cautions.usual, cautions.most].map((caution) =>
+    rolesOf(words, ratings, caution),
+  ) as [readonly Role[], readonly Role[], readonly Role[]]
+  const isOpen = ({ from, to }: Run): boolean => {
+    const [some, sure] = [least, most].map((found) => found.slice(from, to).filter(isOnPage).length) as [number, number]
+    return to - from > 1 && some - sure > (to - from) / 2
+  }
+  const open = together(words, [...new Set(runsOf(words, clauseEnds))].filter(isOpen)).map(({ from, to }) => {
+    const [first, last] = [itemAt(words, from).from, itemAt(words, to - 1).to]
+    return { from, to, phrase: { text: brief.slice(first, last), from: first, to: last } }
+  })
+  const found = withList(words, usual).map((role, place) => {
+    const { from, phrase } = open.find(({ from, to }) => from <= place && place < to) ?? {}
+    if (!phrase) return role
+    if (chosen?.includes(phrase.text)) return place === from ? 'begins' : 'goesOn'
+    // What may be a secret isn't printed as long as nobody says so.
+    return chosen || isSecret(phrase.text) ? 'told' : role
+  })
+  const withheld = withheldIn(brief, words, found)
   return {
-    words: all.map((word) => read.get(word) ?? { ...word, role: 'withheld', isDoubtful: false }),
-    unsure: chosen ? [] : unsure,
+    words: words.map((word, place) => {
+      const isWithheld = withheld.some(({ from, to }) => from <= word.from && word.to <= to)
+      const role = itemAt(found, place)
+      return {
+        ...word,
+        role: isWithheld ? 'withheld' : role,
+        isDoubtful: role === 'told' && isOnPage(itemAt(least, place)),
+      }
+    }),
+    unsure: chosen ? [] : open.map(({ phrase }) => phrase),
   }
 }
 
-/** "Style: calm, no hearts" */
-function readLooks(draft: Draft): void {
-  for (const sentence of draft.sentences) {
-    const colon = draft.words.slice(sentence.from + 1, sentence.to).findIndex(({ gap }) => gap === 'colon')
-    const label = draft.phraseOf({ from: sentence.from, to: sentence.from + colon + 1 }).text
-    const look = colon < 0 ? undefined : [...label.matchAll(ofLooks)].at(-1)
-    // What somebody doesn't like is no wish.
-    if (look && look.index + look[0].length === label.length)
-      draft.give(sentence, () => (/(?:nicht|dislikes)$/i.test(label) ? 'told' : 'wished'))
-  }
-}
-
-interface Asked {
-  readonly open: readonly Run[]
-  /** What may be told in confidence. */
-  readonly secret: readonly Run[]
-}
-
-/** Heeds what the clauses say of themselves, and finds those of which only the person knows what they are for. */
-function readClauses(draft: Draft): Asked {
-  const [open, secret]: [Run[], Run[]] = [[], []]
-  for (const [place, clause] of draft.clauses.entries()) {
-    const [said, before] = [draft.clauseOf(clause), draft.clauses[place - 1]]
-    const meaning = meaningOf(said)
-    if (meaning === 'taste') draft.give(clause, () => 'wished')
-    if (meaning === 'theirs') draft.doubtAll(clause)
-    if (meaning === 'cried' || meaning === 'offered') draft.put(clause)
-    if (meaning === 'demanded') {
-      if (before) draft.put(before)
-      draft.give(clause, (place) => (draft.found[place] === 'wished' ? 'wished' : 'told'))
-    }
-    if (before && itemAt(draft.words, clause.from).gap === 'item' && isAbout(said, draft.clauseOf(before)))
-      secret.push(before, clause)
-    if (meaning === 'unsure') (isHeldBack(said.text) || isOfThemselves(said.text) ? secret : open).push(clause)
-  }
-  return { open, secret }
-}
-
-/** The phrases to ask about. What the person has chosen is put on the page, and what may be a secret isn't as long as nobody says so. */
-function settled(draft: Draft, { open, secret }: Asked, chosen: readonly string[] | undefined): readonly Phrase[] {
-  const asked = draft.clauses.filter((clause) => open.includes(clause) || secret.includes(clause))
-  const isAside = ({ from, to }: Run) => !draft.usual.slice(from, to).some(isOnPage)
-  /** Whoever tells a secret has to say that it is one, in whatever words: beside it stands something that isn't for the page either. */
-  const isCommented = (span: Span): boolean => {
-    const sentence = draft.sentences.find(({ to }) => span.from < to)
-    const beside = draft.clauses.filter(({ from }) => sentence && sentence.from <= from && from < sentence.to)
-    // "A flyer for a driving instructor, that's me"
-    const isPlain =
-      draft.usual.slice(span.from, span.to).includes('headline') ||
-      isOpenly(draft.phraseOf(span).text) ||
-      (sentence && hasKind(draft.phraseOf(sentence).text))
-    return !isPlain && (beside.some(isAside) || beside.filter((clause) => asked.includes(clause)).length > 1)
-  }
-  return together(draft.words, asked).map((span) => {
-    const phrase = draft.phraseOf(span)
-    const isSecret = secret.some(({ from }) => span.from <= from && from < span.to) || isCommented(span)
-    if (chosen?.includes(phrase.text)) draft.put(span)
-    else if (chosen || isSecret) draft.give(span, () => 'told')
-    return phrase
+/** A headline ends where its list begins: "2 ways to save: walk more, fly less" */
+function withList(words: readonly Word[], roles: readonly Role[]): readonly Role[] {
+  const start = words.findIndex(
+    ({ gap }, place) => gap === 'colon' && roles[place] === 'headline' && roles[place - 1] === 'headline',
+  )
+  const end = runsOf(words, sentenceEnds)[start]?.to ?? 0
+  if (!words.slice(start + 1, end).some(({ gap }) => gap === 'item')) return roles
+  return roles.map((role, place) => {
+    if (place < start || place >= end || role !== 'headline') return role
+    return ['colon', 'item'].includes(itemAt(words, place).gap) ? 'begins' : 'goesOn'
   })
 }
-
-/** Of what follows a colon: a list has its things, a heading if it has one, and no sentence loses its end. */
-function readLists(draft: Draft): void {
-  const { brief, words, found } = draft
-  for (const list of new Set(runsOf(words, [...sentenceEnds, 'colon']))) {
-    const { from, to } = list
-    if (words[from]?.gap !== 'colon') continue
-    const items = words.slice(from + 1, to).filter(({ gap }) => gap === 'item').length
-    const label = brief
-      .slice(0, words[from].from)
-      .split(/[.!?\n]/)
-      .at(-1)
-    const head = draft.clauses.find((clause) => clause.to === from)
-    // "Post: We now open on Sundays, too"
-    const lastOn = found.slice(from, to).findLastIndex(isOnPage)
-    const isRest = to - from - lastOn < 4 && words.slice(from + lastOn + 1, to).every(({ gap }) => gap === 'none')
-    if (lastOn > 1 && isRest) draft.give({ from: from + lastOn + 1, to }, () => 'goesOn')
-    const isHead =
-      head && found.slice(head.from, from).every((role) => role === 'told') && headsList(draft.phraseOf(head).text)
-    if (isHead && items > 0 && isOnPage(itemAt(found, from))) draft.put(head)
-    const isList = found[from - 1] === 'headline' ? items > 0 : items > 1 && announcesList(label ?? '')
-    if (isList && found[from] === 'headline')
-      draft.give(list, (place) => (/^(?:item|colon)$/.test(itemAt(words, place).gap) ? 'begins' : 'goesOn'))
-  }
-}
-
-/** Words side by side for which this holds. */
-const runsWhere = (words: readonly Word[], is: (word: Word) => boolean): readonly Span[] =>
-  words.flatMap((word, from) => {
-    if (!is(word) || (from > 0 && is(itemAt(words, from - 1)))) return []
-    const end = words.findIndex((each, place) => place > from && !is(each))
-    return { from, to: end < 0 ? words.length : end }
-  })
 
 /** Clauses that follow each other in a sentence are asked about as one. */
 function together(words: readonly Word[], clauses: readonly Run[]): readonly Span[] {

@@ -20,14 +20,10 @@ export interface Ratings {
   readonly ofSteps: Float32Array
 }
 
-/** The likeliest roles of the words. With `doubts` of a role it has to be so much surer. */
-export const rolesOf = (
-  words: readonly Word[],
-  { ofWords, ofSteps }: Ratings,
-  doubts: Partial<Record<Role, number>>,
-): readonly Role[] =>
+/** The likeliest roles of the words. With more `caution` it has to be surer that they are for the page. */
+export const rolesOf = (words: readonly Word[], { ofWords, ofSteps }: Ratings, caution: number): readonly Role[] =>
   likeliest(words.length, stages, {
-    suits: (place, { role }) => ofWords[place]![roles.indexOf(role)]! - (doubts[role] ?? 0),
+    suits: (place, { role }) => ofWords[place]![roles.indexOf(role)]! - (isOnPage(role) ? caution : 0),
     follows: (before, stage, place) =>
       isPossible(before, stage, words[place]!.isEnclosed)
         ? (ofSteps[placeOf(before, stage)] ?? 0)

@@ -6,6 +6,7 @@ import math
 import random
 import struct
 import sys
+from itertools import islice
 
 import torch
 from torch import multiprocessing, nn
@@ -18,6 +19,9 @@ TOGETHER = 256
 LEARNERS = 7
 # What is hidden while it learns, so that it doesn't rely on single signs.
 HIDDEN_SIGNS, HIDDEN_NUMBERS = 0.15, SETTINGS["hidden"]
+GOES_ON = SETTINGS.get("goesOn", False)
+# What is known of words changes slowly, so that those that no lesson has stay like the others.
+PACE, PACE_OF_WORDS = 2e-3 if GOES_ON else 3e-3, 1e-3
 
 
 class Reader(nn.Module):
@@ -26,8 +30,6 @@ class Reader(nn.Module):
         # The last row stands for no sign.
         self.table = nn.EmbeddingBag(ROWS + 1, WORD, mode="sum", padding_idx=ROWS)
         nn.init.normal_(self.table.weight, 0, 0.1)
-        if "former" in SETTINGS:
-            self.table.weight.data[:ROWS] = former_table(SETTINGS["former"])
         # What one layer remembers on its two ways through a message is what the next one reads.
         self.ways = nn.ModuleList(nn.GRU(size, MEMORY) for size in (WORD, WORD, 2 * MEMORY, 2 * MEMORY))
         self.rating = nn.Linear(2 * MEMORY, ROLES)
@@ -49,12 +51,25 @@ class Reader(nn.Module):
         return self.rating(known).transpose(0, 1)
 
 
-def former_table(name):
-    """What a network that has learned before knows of single words."""
+def blocks(reader):
+    """All numbers that it learns, in the order in which they are written."""
+    learned = reader.state_dict()
+    yield learned["table.weight"][:ROWS]
+    for way in range(4):
+        for part in ("ih", "hh"):
+            yield learned[f"ways.{way}.weight_{part}_l0"]
+            yield learned[f"ways.{way}.bias_{part}_l0"]
+    for name in ("rating.weight", "rating.bias", "steps"):
+        yield learned[name]
+
+
+def remember(reader, name):
+    """Begins with what a network has learned before: with all of it to go on, else with what it knows of single words."""
     with gzip.open(name) as file:
-        (unit,) = struct.unpack("<f", file.read(4))
-        table = torch.frombuffer(bytearray(file.read(ROWS * WORD)), dtype=torch.int8)
-    return table.view(ROWS, WORD) * unit
+        for block in islice(blocks(reader), None if GOES_ON else 1):
+            (unit,) = struct.unpack("<f", file.read(4))
+            numbers = torch.frombuffer(bytearray(file.read(block.numel())), dtype=torch.int8)
+            block.copy_(numbers.view(block.shape) * unit)
 
 
 def unlikeliness(reader, signs, roles, lengths):
@@ -100,10 +115,9 @@ def learn(place, reader, weights, noticed, met, lessons):
     torch.manual_seed(place)
     random.seed(1)
     first, last = (len(weights) * each // LEARNERS for each in (place, place + 1))
-    # What is known of words changes slowly, so that those that no lesson has stay like the others.
     words = min(max(first, ROLES * ROLES + (ROWS + 1) * WORD), last)
     own = [nn.Parameter(weights[first:words]), nn.Parameter(weights[words:last])]
-    optimizer = torch.optim.Adam([{"params": own[:1], "lr": 1e-3}, {"params": own[1:]}], 3e-3)
+    optimizer = torch.optim.Adam([{"params": own[:1], "lr": PACE_OF_WORDS}, {"params": own[1:]}], PACE)
     steps = ROUNDS * math.ceil(len(lessons) / TOGETHER)
     pace = torch.optim.lr_scheduler.LambdaLR(
         optimizer, lambda step: min(1, (step + 1) / 100) * (1 + math.cos(math.pi * min(1, step / steps))) / 2
@@ -139,6 +153,8 @@ def write(block):
 if __name__ == "__main__":
     lessons = [tuple(map(torch.tensor, json.loads(line))) for line in sys.stdin]
     reader = Reader()
+    if "former" in SETTINGS:
+        remember(reader, SETTINGS["former"])
     weights = side_by_side(reader)
     noticed = torch.zeros(LEARNERS, len(weights)).share_memory_()
     # Forks share the lessons.
@@ -151,11 +167,5 @@ if __name__ == "__main__":
         learner.join()
     if any(learner.exitcode for learner in learners):
         sys.exit(1)
-    learned = reader.state_dict()
-    write(learned["table.weight"][:ROWS])
-    for way in range(4):
-        for part in ("ih", "hh"):
-            write(learned[f"ways.{way}.weight_{part}_l0"])
-            write(learned[f"ways.{way}.bias_{part}_l0"])
-    for name in ("rating.weight", "rating.bias", "steps"):
-        write(learned[name])
+    for block in blocks(reader):
+        write(block)

@@ -14,8 +14,9 @@ interface Settings extends Sizes {
   readonly rounds: number
   /** The share of numbers that are hidden while it learns: the more, the fewer lessons there are. */
   readonly hidden: number
-  /** A file with what another one has learned before, whose words it starts with. */
+  /** A file with what a network has learned before, which it begins with: what that one knew of words, or everything to go on from there. */
   readonly former?: string
+  readonly goesOn?: boolean
 }
 
 /** Has a network learn from lessons, and writes down what it has learned. */

@@ -1,16 +1,18 @@
+import { itemAt } from 'basics/lists'
 import { expect, test } from 'vitest'
 import { readBrief } from '../readBrief'
+import { isOnPage } from '../rolesOf'
 import { lessonOf, packedExamples, sectionsOf } from './lessons'
 
-test('the reader knows what it was taught, which tells when it has to be taught again', () => {
-  const right = sectionsOf(packedExamples())
-    .flatMap(({ examples }) => examples.filter((_, place) => place % 2000 === 0))
+test('of briefs that it hasn’t learned from the reader knows what most words are for, which tells when it has to be taught again', () => {
+  const exam = sectionsOf(packedExamples()).flatMap(({ times, examples }) => (times === 0 ? examples : []))
+  const right = exam
+    .filter((_, place) => place % 8 === 0)
     .flatMap((example) => {
-      const { text, words, roles } = lessonOf(example)
-      const read = readBrief(text).words
-      return words.map((_, place) => roles[place] === read[place]?.role)
+      const { text, roles } = lessonOf(example)
+      return readBrief(text).words.map(({ role }, place) => isOnPage(role) === isOnPage(itemAt(roles, place)))
     })
-  expect(right.filter(Boolean).length / right.length).toBeGreaterThan(0.9)
+  expect(right.filter(Boolean).length / right.length).toBeGreaterThan(0.94)
 })
 
 test('an example tells what each of its words is for', () => {

@@ -10,7 +10,7 @@ export interface Lesson {
   readonly roles: readonly Role[]
 }
 
-/** All marked briefs, in sections that each begin with how often the reader sees them. */
+/** All marked briefs, in sections that each begin with how often the reader sees them: those that it never does tell how well it reads. */
 export const examplesFile = new URL('examples.br', import.meta.url)
 
 export const packedExamples = (): string => brotliDecompressSync(readFileSync(examplesFile)).toString()
@@ -22,7 +22,7 @@ export const sectionsOf = (packed: string) =>
   })
 
 /** A line with a mark in front goes on with the one above it. */
-const examplesIn = (text: string): readonly string[] => text.trim().split(/\n(?!\| |\|\n)/)
+export const examplesIn = (text: string): readonly string[] => text.trim().split(/\n(?!\| |\|\n)/)
 
 /** `{headline}`, `[phrase of the page]`, `‹wish for its form›`; what a page is about is a phrase wherever it is told. */
 const opening: Readonly<Record<string, Role>> = { '{': 'headline', '[': 'begins', '‹': 'wished' }
