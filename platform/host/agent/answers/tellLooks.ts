@@ -90,6 +90,9 @@ function tellParts(before: Seen, after: Seen, { say }: Speech, isOtherwiseNew: b
   })
   const known = before.things.map(({ picture }) => picture)
   const isOther = after.things.some(({ name, picture }) => picture && name !== 'Logo' && !known.includes(picture))
-  const isSilent = told.length === 0 && !isOtherwiseNew
-  return isOther && isSilent ? [say('There is another picture now.', 'Es gibt jetzt ein anderes Bild.')] : told
+  // Behind the words it takes the place of a line, which is no news.
+  const hadOne = countIn(before, 'Picture') > 0 && countIn(before, 'Logo') === countIn(after, 'Logo')
+  return isOther && hadOne && !isOtherwiseNew
+    ? [say('There is another picture now.', 'Es gibt jetzt ein anderes Bild.')]
+    : told
 }
