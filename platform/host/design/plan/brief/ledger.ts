@@ -71,8 +71,8 @@ export function readLedger(brief: string, chosen?: readonly string[]): Ledger {
 function saidDirectly(brief: string, { text, from, to }: Phrase): string {
   const isReported = /(?<!\p{L})dass $/iu.test(brief.slice(Math.max(0, from - 6), from))
   // The verb may have been read as said to whoever designs.
-  const [end = ''] = /^ \p{Ll}+(?=[.,!?\n]|$)/u.exec(brief.slice(to)) ?? []
-  const [, who, what, verb] = (isReported && /^(wir|ich|er|sie|es|man) (.+) (\p{Ll}+)$/u.exec(text + end)) || []
+  const [end = ''] = /^ (?!nicht)\p{Ll}+(?=[.,!?\n]|$)/u.exec(brief.slice(to)) ?? []
+  const [, who, what, verb] = (isReported && /^(wir|ich|er|sie|es|man) ([^,]+) (\p{Ll}+)$/u.exec(text + end)) || []
   return who ? `${who} ${verb} ${what}` : text
 }
 

@@ -19,7 +19,7 @@ const never =
 const forbidden = listOf(
   `${never}(?:print|mention|name|include|publish|reveal|advertise|go into|put|write|say|add|use), without (?:print|mention|nam)ing`,
   "no names, (?:don[’']t|doesn[’']t|not) want (?:\\p{L}+ ){1,5}(?:mentioned|named|printed|shown), nothing (?:that|which) (?:says|sounds), not for (?:print|the (?:page|card|poster|flyer|post)), leave (?:\\p{L}+ ){0,4}out, leave (?:\\p{L}+ ){1,3}off, keep (?:\\p{L}+ ){1,3}(?:off|out of) (?:it|the), doesn[’']t (?:need to|have to|want) (?:\\p{L}+ ){0,4}(?:on|in) it",
-  '(?:nicht|nichts|kein*|nirgends|ohne) (?:\\p{L}+ ){0,3}(?:zu )?(?:erwähn*|schreib*|druck*|abdruck*|aufdruck*|hinschr*|hinein*|drauf*|darauf*|dazu*|nennen|verraten|veröffentlichen), (?:nichts|gehört nicht) (?:für|auf) (?:die|das) (?:karte|plakat|flyer|seite), keine namen, dass (?:\\p{L}+ ){1,5}(?:genannt|erwähnt|gedruckt|gezeigt) (?:wird|werden), weglassen, lass* (?:\\p{L}+ ){1,4}weg',
+  '(?:nicht|nichts|kein*|nirgends|ohne) (?:\\p{L}+ ){0,3}(?:zu )?(?:erwähn*|schreib*|druck*|abdruck*|aufdruck*|hinschr*|hinein*|drauf*|darauf*|dazu*|nennen|verraten|veröffentlichen), (?:nichts|gehört nicht) (?:für|auf) (?:die|das) (?:karte|plakat|flyer|seite), keine namen, bitte (?:auch |noch )?nicht, dass (?:\\p{L}+ ){1,5}(?:genannt|erwähnt|gedruckt|gezeigt) (?:wird|werden), weglassen, lass* (?:\\p{L}+ ){1,4}weg',
 )
 
 /** "That’s not public yet", "so leave it out" */

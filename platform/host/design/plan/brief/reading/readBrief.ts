@@ -21,9 +21,9 @@ export interface Reading {
 /**
  * How much surer than of the rest it has to be that words are for the page. Of clauses that are there with the `least` caution and not
  * with the `most` the person is asked. Of 874 messages that it hadn't learned from a seventh brings a question; with 0.6 on both sides
- * a quarter does, and a fifth less is misread without being asked about.
+ * a quarter does, and a fifth less is misread without being asked about. Where something is told as a `secret` it has to be surest.
  */
-const cautions = { least: -0.35, usual: 0, most: 0.35 }
+const cautions = { least: -0.35, usual: 0, most: 0.35, secret: 1 }
 
 /** A message is asked for several times while its design is planned. */
 let last: { readonly brief: string; readonly chosen?: readonly string[]; readonly reading: Reading } | undefined
@@ -48,13 +48,13 @@ function read(brief: string, chosen: readonly string[] | undefined): Reading {
     const [first, last] = [itemAt(words, from).from, itemAt(words, to - 1).to]
     return { from, to, phrase: { text: brief.slice(first, last), from: first, to: last } }
   })
-  const found = withList(words, usual).map((role, place) => {
-    const { from, phrase } = open.find(({ from, to }) => from <= place && place < to) ?? {}
-    if (!phrase) return role
-    if (chosen?.includes(phrase.text)) return place === from ? 'begins' : 'goesOn'
-    // What may be a secret isn't printed as long as nobody says so.
-    return chosen || isSecret(phrase.text) ? 'told' : role
-  })
+  const found = wary(brief, words, withList(words, usual), rolesOf(words, ratings, cautions.secret)).map(
+    (role, place) => {
+      const { from, phrase } = (chosen && open.find(({ from, to }) => from <= place && place < to)) ?? {}
+      if (!phrase) return role
+      return !chosen?.includes(phrase.text) ? 'told' : place === from ? 'begins' : 'goesOn'
+    },
+  )
   const withheld = withheldIn(brief, words, found)
   return {
     words: words.map((word, place) => {
@@ -68,6 +68,17 @@ function read(brief: string, chosen: readonly string[] | undefined): Reading {
     }),
     unsure: chosen ? [] : open.map(({ phrase }) => phrase),
   }
+}
+
+/** Of sentences with a secret only that is printed which is `surely` for the page. */
+function wary(brief: string, words: readonly Word[], roles: readonly Role[], surely: readonly Role[]): readonly Role[] {
+  const secrets = [...new Set(runsOf(words, sentenceEnds))].filter(({ from, to }) =>
+    isSecret(brief.slice(itemAt(words, from).from, itemAt(words, to - 1).to)),
+  )
+  return roles.map((role, place) => {
+    const isWary = isOnPage(role) && !isOnPage(itemAt(surely, place))
+    return isWary && secrets.some(({ from, to }) => from <= place && place < to) ? 'told' : role
+  })
 }
 
 /** A headline ends where its list begins: "2 ways to save: walk more, fly less" */
