@@ -1,6 +1,6 @@
 import { briefText } from '../../design/plan/brief/briefText'
 import { languageOf } from '../../design/plan/brief/languageOf'
-import type { Span } from '../../design/values/valuesIn'
+import { type Span, valuesIn } from '../../design/values/valuesIn'
 import { addition } from './add'
 import { capitals, stacked } from './capitals'
 import { rewording } from './change'
@@ -54,19 +54,34 @@ const sure = 0.42
 /** What may be meant as an order, though it more likely is none, is asked about from here on. */
 const likely = 0.28
 
-/** What a message changes. If it changes nothing, the person is asked about what might be meant. */
+/** What a message changes. Where nothing is marked, though there is something new in it, the person is asked about what might be meant. */
 export function readRequest(message: string, shown: Shown, read = readingsOf) {
   const text = briefText(message).replace(singleQuotes, '“$1”').split(takenBack).at(-1) ?? ''
-  const readings = read(
-    text.slice(0, longest),
-    shown.rows.map((row) => row.text),
-  )
-  const found = readOrders(text, readings[0] ?? [], shown)
+  const texts = shown.rows.map((row) => row.text)
+  const readingsIn = (said: string) => read(said.slice(0, longest), texts)
+  const { now, ...found } = readOrders(text, readingsIn(text)[0] ?? [], shown)
   const isNothing = found.edits.length + found.doubts.length + found.missed.length === 0
-  const guess = isNothing ? readings.find((marks) => marks.length > 0) : undefined
-  const doubts = guess ? readOrders(text, guess, shown, likely).doubts : found.doubts
-  return { ...found, doubts, language: languageOf(text, shown.plan.texts.language) }
+  const open = isNothing ? [text] : found.besides.filter((said) => hasNews(said, now))
+  const guesses = open.map((said) => {
+    const marks = readingsIn(said).find((each) => each.length > 0) ?? []
+    return { said, doubts: readOrders(said, marks, now, likely).doubts }
+  })
+  const unread = isNothing
+    ? []
+    : guesses.flatMap(({ said, doubts }) => (doubts[0] ? [] : { ...unmarked, text: said, said }))
+  return {
+    ...found,
+    doubts: [...found.doubts, ...guesses.flatMap(({ doubts }) => doubts)],
+    missed: [...found.missed, ...unread],
+    besides: found.besides.filter((said) => isNothing || !open.includes(said)),
+    subject: now.subject,
+    language: languageOf(text, shown.plan.texts.language),
+  }
 }
+
+/** "It’s flat 19 by the way": a value that the design doesn't have is hardly ever a mere reason. */
+const hasNews = (said: string, { rows }: Shown): boolean =>
+  valuesIn(said).some(({ text }) => /\d/.test(text) && !rows.some((row) => row.text.includes(text)))
 
 function readOrders(text: string, marks: readonly Marked[], shown: Shown, least = 0) {
   const orders = ordersIn(text.slice(0, longest), marks)
@@ -105,7 +120,8 @@ function readOrders(text: string, marks: readonly Marked[], shown: Shown, least 
     missed,
     /** What is said around the orders. */
     besides,
-    subject: now.subject,
+    /** The design as it is by then. */
+    now,
   }
 }
 
