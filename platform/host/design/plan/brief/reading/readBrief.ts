@@ -25,6 +25,10 @@ export interface Reading {
  */
 const cautions = { least: -0.35, usual: 0, most: 0.35, secret: 1 }
 
+/** "See my files" is said to whoever designs, who may have them. */
+const forReference =
+  /^(?:please |bitte )?(?:see|use|check|look (?:at|in|through)|siehe|nimm|nutze|schau(?: mal)? in) (?:my|our|the|meine?n?|unsere?n?|die|den) (?:\p{L}+ )?(?:files?|notes?|folder|documents?|calendar|mails?|dateien?|notizen|ordner|dokumente?|kalender)$/iu
+
 /** A message is asked for several times while its design is planned. */
 let last: { readonly brief: string; readonly chosen?: readonly string[]; readonly reading: Reading } | undefined
 
@@ -40,16 +44,23 @@ function read(brief: string, chosen: readonly string[] | undefined): Reading {
   const [least, usual, most] = [cautions.least, cautions.usual, cautions.most].map((caution) =>
     rolesOf(words, ratings, caution),
   ) as [readonly Role[], readonly Role[], readonly Role[]]
+  const textOf = ({ from, to }: Span) => brief.slice(itemAt(words, from).from, itemAt(words, to - 1).to)
+  const clauses = [...new Set(runsOf(words, clauseEnds))]
+  const references = clauses.filter((clause) => forReference.test(textOf(clause)))
   const isOpen = ({ from, to }: Run): boolean => {
     const [some, sure] = [least, most].map((found) => found.slice(from, to).filter(isOnPage).length) as [number, number]
     return to - from > 1 && some - sure > (to - from) / 2
   }
-  const open = together(words, [...new Set(runsOf(words, clauseEnds))].filter(isOpen)).map(({ from, to }) => {
+  const open = together(
+    words,
+    clauses.filter((clause) => isOpen(clause) && !references.includes(clause)),
+  ).map(({ from, to }) => {
     const [first, last] = [itemAt(words, from).from, itemAt(words, to - 1).to]
     return { from, to, phrase: { text: brief.slice(first, last), from: first, to: last } }
   })
   const found = wary(brief, words, withList(words, usual), rolesOf(words, ratings, cautions.secret)).map(
     (role, place) => {
+      if (references.some(({ from, to }) => from <= place && place < to)) return 'told'
       const { from, phrase } = (chosen && open.find(({ from, to }) => from <= place && place < to)) ?? {}
       if (!phrase) return role
       return !chosen?.includes(phrase.text) ? 'told' : place === from ? 'begins' : 'goesOn'
