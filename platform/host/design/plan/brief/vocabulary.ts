@@ -15,7 +15,7 @@ export const kinds: readonly RegExp[] = briefRules.map((rule) => everywhere(rule
 export const says = (text: string, ...vocabulary: readonly RegExp[]): boolean =>
   vocabulary.some((each) => text.search(each) >= 0)
 
-export const anyKind = new RegExp(kinds.map(({ source }) => source).join('|'), 'iu')
+const anyKind = new RegExp(kinds.map(({ source }) => source).join('|'), 'iu')
 
 export const hasKind = (text: string): boolean => anyKind.test(text)
 

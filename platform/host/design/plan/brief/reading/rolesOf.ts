@@ -15,7 +15,7 @@ const stages = [0, 1, 2].flatMap((part) =>
 type Stage = (typeof stages)[number]
 
 /** How well each role suits each word, and how well it follows each other one. */
-export interface Ratings {
+interface Ratings {
   readonly ofWords: readonly Float32Array[]
   readonly ofSteps: Float32Array
 }
