@@ -53,17 +53,20 @@ const longest = 1000
 const sure = 0.42
 /** What may be meant as an order, though it more likely is none, is asked about from here on. */
 const likely = 0.28
+/** So many other parts of a message are looked into; more were pasted along. */
+const mostGuesses = 3
 
 /** What a message changes. Where nothing is marked, though there is something new in it, the person is asked about what might be meant. */
 export function readRequest(message: string, shown: Shown, read = readingsOf) {
   const text = briefText(message).replace(singleQuotes, '“$1”').split(takenBack).at(-1) ?? ''
   const texts = shown.rows.map((row) => row.text)
   const readingsIn = (said: string) => read(said.slice(0, longest), texts)
-  const { now, ...found } = readOrders(text, readingsIn(text)[0] ?? [], shown)
+  const readings = readingsIn(text)
+  const { now, ...found } = readOrders(text, readings[0] ?? [], shown)
   const isNothing = found.edits.length + found.doubts.length + found.missed.length === 0
-  const open = isNothing ? [text] : found.besides.filter((said) => hasNews(said, now))
+  const open = isNothing ? [text] : found.besides.filter((said) => hasNews(said, now)).slice(0, mostGuesses)
   const guesses = open.map((said) => {
-    const marks = readingsIn(said).find((each) => each.length > 0) ?? []
+    const marks = (isNothing ? readings : readingsIn(said)).find((each) => each.length > 0) ?? []
     return { said, doubts: readOrders(said, marks, now, likely).doubts }
   })
   const unread = isNothing

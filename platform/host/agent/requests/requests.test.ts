@@ -659,13 +659,18 @@ test.each(['The address has changed, can you update it?', 'Die Uhrzeit stimmt ni
   },
 )
 
-test.each(['change a to b and ', 'Make it red. ', 'a slide about ', 'add a slide\n', 'to ', '('])(
-  'a later message of any length is read at once: %s',
-  (part) => {
-    const plan = planFromMessage('Pitch deck for Parcel: problem, solution, team')
-    const start = performance.now()
-    const { edits } = readRequest(part.repeat(12_000), { plan, rows: rowsOf(plan) })
-    expect(performance.now() - start).toBeLessThan(5000)
-    expect(edits.length).toBeLessThan(30)
-  },
-)
+test.each([
+  'change a to b and ',
+  'Make it red. ',
+  'Make it red. Row 7 sat there. ',
+  'a slide about ',
+  'add a slide\n',
+  'to ',
+  '(',
+])('a later message of any length is read at once: %s', (part) => {
+  const plan = planFromMessage('Pitch deck for Parcel: problem, solution, team')
+  const start = performance.now()
+  const { edits } = readRequest(part.repeat(12_000), { plan, rows: rowsOf(plan) })
+  expect(performance.now() - start).toBeLessThan(5000)
+  expect(edits.length).toBeLessThan(30)
+})
